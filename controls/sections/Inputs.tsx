@@ -1,0 +1,72 @@
+import { useRef, useState } from 'react'
+
+import { DecimalInput } from '@/ui/controls/DecimalInput'
+import { PercentageSelector } from '@/ui/controls/PercentageSelector'
+import { Search } from '@/ui/controls/Search'
+import { UiCodeInputInner, type UiCodeInputRef } from '@/ui/controls/UiCodeInputInner'
+import { UiInput, type UiInputProps } from '@/ui/controls/UiInput'
+
+import { Section } from '../Section'
+
+function Field({ text = '', inputProps, ...props }: UiInputProps & { text?: string }) {
+  const [value, setValue] = useState(text)
+  return <UiInput {...props} inputProps={{ ...inputProps, value }} onChangeText={setValue} />
+}
+
+function AmountField({ text = '', error }: { text?: string; error?: boolean }) {
+  const [amount, setAmount] = useState(text)
+  return (
+    <DecimalInput
+      label="Amount"
+      currencyCode="btc"
+      max={2}
+      error={error}
+      inputProps={{ value: amount }}
+      onChangeText={setAmount}
+      testID="amount"
+    />
+  )
+}
+
+export function Inputs() {
+  const code = useRef<UiCodeInputRef>(null)
+  const [digits, setDigits] = useState('49')
+  const [filled, setFilled] = useState(0)
+
+  return (
+    <>
+      <Section title="Text fields">
+        <Field label="Email Address" testID="email" />
+        <Field
+          label="Password"
+          text="correct horse"
+          inputProps={{ secureTextEntry: true }}
+          testID="password"
+        />
+        <Field label="Email Address" text="anna@example" error />
+        <Field label="Benachrichtigungseinstellungen für Auszahlungsadressen" />
+        <Field label="メールアドレス" text="anna@example.com" />
+        <Field label="Address" text="Chosen elsewhere" disabled onPressDisabled={() => undefined} />
+      </Section>
+      <Section title="Amounts">
+        <AmountField />
+        <PercentageSelector testID="percent" />
+        <AmountField text="0.0004" error />
+      </Section>
+      <Section title={`Codes (filled ${filled} times)`}>
+        <UiCodeInputInner
+          ref={code}
+          value={digits}
+          onChangeText={setDigits}
+          onCodeFilled={() => setFilled((times) => times + 1)}
+          testID="code"
+        />
+        <UiCodeInputInner secure error length={4} value="1234" onChangeText={() => undefined} />
+      </Section>
+      <Section title="Search">
+        <Search autoFocus={false} placeholder="Search Asset" size="medium" testID="search" />
+        <Search autoFocus={false} placeholder="Search Asset" visibleCancelButton={false} iconIsGray />
+      </Section>
+    </>
+  )
+}

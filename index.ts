@@ -1,0 +1,2 @@
+import '@/device/start'
+import 'expo-router/entry'

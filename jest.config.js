@@ -1,0 +1,22 @@
+/** @type {import('jest').Config} */
+module.exports = {
+  preset: 'jest-expo/android',
+  setupFiles: ['<rootDir>/jest.setup.js'],
+  testPathIgnorePatterns: ['/node_modules/', '/dist/', '/e2e/'],
+  modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.cache/'],
+  moduleNameMapper: {
+    '\\.svg$': '<rootDir>/jest.svg.js',
+    // The builds that these offer to React Native are ones that Jest cannot load.
+    '^immer$': require.resolve('immer'),
+    '^react-redux$': require.resolve('react-redux'),
+    '^lucide-react-native/icons/(.+)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
+    // Component tests run on the stand-ins of the phone and of the outside services.
+    '^@/(device|integrations)/(.+)$': [
+      '<rootDir>/src/$1/$2.jest',
+      '<rootDir>/src/$1/$2.web',
+      '<rootDir>/src/$1/$2',
+    ],
+    '^@/(.+)$': '<rootDir>/src/$1',
+    '^@assets/(.+)$': '<rootDir>/assets/$1',
+  },
+}

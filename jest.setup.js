@@ -1,0 +1,3 @@
+jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'))
+jest.mock('react-native-reanimated/src/initializers', () => ({ initializeReanimatedModule() {} }))
+jest.mock('react-native-reanimated', () => require('react-native-reanimated/mock'))

@@ -1,0 +1,67 @@
+import assert from 'node:assert/strict'
+import { execFile } from 'node:child_process'
+import { cp, mkdtemp, readFile, rm, symlink, writeFile } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { join, relative } from 'node:path'
+import { after, before, test } from 'node:test'
+import { promisify } from 'node:util'
+
+const run = promisify(execFile)
+const root = join(import.meta.dirname, '..')
+const notNeeded = /^(node_modules|android|dist|e2e|sandbox|src|\..*)(\/|$)/
+
+let project = ''
+
+before(async () => {
+  project = await mkdtemp(join(tmpdir(), 'prebuild-'))
+  await cp(root, project, { recursive: true, filter: (path) => !notNeeded.test(relative(root, path)) })
+  await symlink(join(root, 'node_modules'), join(project, 'node_modules'))
+})
+
+after(() => rm(project, { recursive: true, force: true }))
+
+/** Writes the Android project anew, with these settings only; gives the way to read its files. */
+async function prebuild(settings: Record<string, string>) {
+  const others = Object.keys(process.env).filter((name) => /^(VELMO|SENTRY)_/.test(name))
+  const unset = Object.fromEntries(others.map((name) => [name, undefined]))
+  const env = { ...process.env, ...unset, ...settings, CI: '1', EXPO_NO_TELEMETRY: '1' }
+  const expo = join(root, 'node_modules/expo/bin/cli')
+  const options = { cwd: project, env }
+  await run(process.execPath, [expo, 'prebuild', '--platform', 'android', '--no-install', '--clean'], options)
+  return (path: string) => readFile(join(project, 'android', path), 'utf8')
+}
+
+const manifest = 'app/src/main/AndroidManifest.xml'
+const application = 'app/src/main/java/com/velmo/app/MainApplication.kt'
+
+test('the Android project contains every service that has its settings', { timeout: 180_000 }, async () => {
+  const googleServices = join(project, 'services-of-the-deployment.json')
+  await writeFile(googleServices, '{"client":[]}')
+  const read = await prebuild({
+    VELMO_GOOGLE_SERVICES_FILE: googleServices,
+    VELMO_INTERCOM_APP_ID: 'chat-app',
+    VELMO_INTERCOM_ANDROID_KEY: 'android_sdk-key',
+    VELMO_SENTRY_ORG: 'velmo',
+    VELMO_SENTRY_PROJECT: 'phone',
+  })
+
+  const expected: [file: string, content: RegExp][] = [
+    ['app/google-services.json', /^\{"client":\[\]\}$/],
+    ['app/build.gradle', /com\.google\.gms\.google-services/],
+    ['app/build.gradle', /com\.google\.firebase\.crashlytics/],
+    ['app/build.gradle', /com\.google\.firebase\.firebase-perf/],
+    ['app/build.gradle', /sentry\.gradle/],
+    [application, /IntercomModule\.initialize\(this, "android_sdk-key", "chat-app"\)/],
+    [manifest, /messaging\.default_notification_channel_id" android:value="default-channel-id"/],
+    [manifest, /tools:replace="android:fullBackupContent,android:dataExtractionRules"/],
+    ['app/src/main/res/xml/data_extraction_rules.xml', /exclude domain="sharedpref" path="SecureStore"/],
+    ['gradle.properties', /maven\.sumsub\.com/],
+  ]
+  for (const [file, content] of expected) assert.match(await read(file), content, file)
+})
+
+test('a service without its settings stays out', { timeout: 180_000 }, async () => {
+  const read = await prebuild({})
+  assert.doesNotMatch(await read('app/build.gradle'), /google-services|crashlytics|firebase-perf|sentry/)
+  assert.doesNotMatch(await read(application), /IntercomModule/)
+})

@@ -1,0 +1,21 @@
+import type { User, World } from './state.ts'
+import { newSecret } from './authenticator.ts'
+import { newUser } from './seed/users.ts'
+import { endSessions } from './sessions.ts'
+import { nextNumber, timeText } from './state.ts'
+
+export function addUser(world: World, email: string, more: Partial<User>): User {
+  const id = String(nextNumber(world, 'user'))
+  const user = { ...newUser(id, email, timeText(world.now)), totp_secret: newSecret(), ...more }
+  world.users.push(user)
+  world.waits.push({ user: id, member: 'bank.registration', id: '', since: null, lasts: 'bank_registration' })
+  return user
+}
+
+export function removeUser(world: World, user: User): void {
+  endSessions(world, (session) => session.user === user.id)
+  world.users = world.users.filter((other) => other !== user)
+  world.waits = world.waits.filter((wait) => wait.user !== user.id)
+  world.secrets = world.secrets.filter((secret) => secret.user !== user.id)
+  world.withdrawalRequests = world.withdrawalRequests.filter((request) => request.user !== user.id)
+}

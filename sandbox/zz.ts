@@ -1,0 +1,1 @@
+export const x: string = mergePartX(5)

@@ -1,0 +1,35 @@
+import type { AppDispatch } from '@/store'
+import type { BaseError } from '../errors'
+import { clearAuthStorage, ENames, getSecureStorage } from '../secureStorage'
+
+const listeners = new Set<() => void>()
+
+/** Registers what else has to happen when the service has ended the session. Gives the way to unregister. */
+export function onSessionLost(listener: () => void): () => void {
+  listeners.add(listener)
+  return () => listeners.delete(listener)
+}
+
+/** The session id that a failed request was sent with. */
+const sessionOfRequest = new WeakMap<BaseError, string>()
+
+export function rememberSession(error: BaseError, sessionId: string): void {
+  sessionOfRequest.set(error, sessionId)
+}
+
+/**
+ * Whether an error says that the session is over. The late answer to a request of an earlier session says
+ * nothing about the present one.
+ */
+export async function endsSession(error: BaseError): Promise<boolean> {
+  if (!error.is('not_authenticated')) return false
+  const present = (await getSecureStorage(ENames.sid)) ?? (await getSecureStorage(ENames.sidTemp))
+  return !present || present === sessionOfRequest.get(error)
+}
+
+/** Ends the session on this phone, and tells whoever has to know. */
+export async function endLostSession(dispatch: AppDispatch): Promise<void> {
+  await clearAuthStorage()
+  for (const listener of listeners) listener()
+  dispatch({ type: 'auth/clear' })
+}

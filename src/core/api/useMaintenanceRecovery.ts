@@ -1,0 +1,43 @@
+import { useEffect } from 'react'
+import { setMaintenance } from '../applicationSlice'
+import { config } from '../config'
+import { useAppDispatch, useAppSelector } from '../state'
+import { httpClient } from './httpClient'
+import { isMaintenanceBody } from './maintenance'
+
+const PROBE_INTERVAL_MS = 30_000
+const PROBE_TIMEOUT_MS = 15_000
+
+/** Any answer but the maintenance body will do, a refusal too. */
+async function isServiceBack(): Promise<boolean> {
+  try {
+    const { data } = await httpClient.get(`${config().baseURL}/account/next/initialize`, {
+      timeout: PROBE_TIMEOUT_MS,
+      validateStatus: () => true,
+    })
+    return !isMaintenanceBody(data)
+  } catch {
+    return false
+  }
+}
+
+/** While the service is being worked on, asks it again and again, and ends the maintenance screen by itself. */
+export function useMaintenanceRecovery(): void {
+  const active = useAppSelector((state) => state.applicationStore.maintenance.active)
+  const dispatch = useAppDispatch()
+
+  useEffect(() => {
+    if (!active) return undefined
+    let watching = true
+    const probe = async () => {
+      const back = await isServiceBack()
+      if (back && watching) dispatch(setMaintenance({ active: false }))
+    }
+    void probe()
+    const timer = setInterval(() => void probe(), PROBE_INTERVAL_MS)
+    return () => {
+      watching = false
+      clearInterval(timer)
+    }
+  }, [active, dispatch])
+}

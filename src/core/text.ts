@@ -1,0 +1,50 @@
+/** Whether a value of unknown origin has a member of the given kind: `hasProperty(error, 'get', 'function')`. */
+export function hasProperty<Name extends string>(
+  value: unknown,
+  name: Name,
+  kind: 'function',
+): value is Record<Name, (...args: unknown[]) => unknown>
+export function hasProperty<Name extends string>(
+  value: unknown,
+  name: Name,
+  kind: string,
+): value is Record<Name, unknown>
+export function hasProperty(value: unknown, name: string, kind: string): boolean {
+  return value != null && typeof (value as Record<string, unknown>)[name] === kind
+}
+
+/** Leaves ASCII letters and digits only: how bank codes are kept while they are typed. */
+export function noWhiteSpaces<Text extends string | null | undefined>(text: Text): Text | string {
+  return text?.replace(/[^A-Za-z0-9]/g, '') ?? text
+}
+
+/** 112233 becomes 11-22-33. */
+export function formatSortCode(text: string): string {
+  return text.replace(/(\d\d)(?=\d)/g, '$1-')
+}
+
+/** b***@example.com */
+export function maskEmail(email: string | null | undefined): string {
+  const [name, domain] = email?.split('@') ?? []
+  return name && domain !== undefined ? `${name.slice(0, 1)}***@${domain}` : (email ?? '')
+}
+
+export function getInitials(name: string): string {
+  return name
+    .trim()
+    .split(/\s+/)
+    .slice(0, 2)
+    .map((word) => ([...word][0] ?? '').toUpperCase())
+    .join('')
+}
+
+export function isEmptyObject(value: object): boolean {
+  return Object.keys(value).length === 0
+}
+
+/** True for a record with at least one member; lists, dates and patterns are no records. */
+export function isHasContentInObject(value: unknown): boolean {
+  if (value === null || typeof value !== 'object') return false
+  if (Array.isArray(value) || value instanceof Date || value instanceof RegExp) return false
+  return Object.keys(value).length > 0
+}

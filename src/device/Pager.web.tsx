@@ -1,0 +1,79 @@
+import { Children, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import type { ScrollViewInstance } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
+
+import type { PagerProps } from '@/device/Pager'
+
+/** How long the scroll position has to rest before a page counts as reached: there is no event for that. */
+const settled = 120
+
+export function Pager({
+  ref,
+  initialPage = 0,
+  pageMargin = 0,
+  onPage,
+  onTouchStart,
+  onTouchEnd,
+  children,
+  style,
+  ...props
+}: PagerProps) {
+  const scroll = useRef<ScrollViewInstance>(null)
+  const page = useRef<number>(undefined)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const [width, setWidth] = useState(0)
+  const step = width + pageMargin
+
+  const report = (next: number) => {
+    if (next === page.current) return
+    page.current = next
+    onPage?.(next)
+  }
+
+  useImperativeHandle(ref, () => ({
+    setPage: (next) => scroll.current?.scrollTo({ x: next * step, animated: true }),
+  }))
+
+  // A new width keeps the page; the first one is the start page's turn.
+  useEffect(() => {
+    if (width === 0) return
+    scroll.current?.scrollTo({ x: (page.current ?? initialPage) * step, animated: false })
+    report(page.current ?? initialPage)
+  }, [width]) // eslint-disable-line react-hooks/exhaustive-deps -- only a new width
+
+  useEffect(() => () => clearTimeout(timer.current), [])
+
+  return (
+    <View
+      style={[styles.pager, style]}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onStartShouldSetResponderCapture={() => {
+        onTouchStart?.()
+        // A mouse has no touch events, and may let go anywhere.
+        if (onTouchEnd) window.addEventListener('pointerup', onTouchEnd, { once: true })
+        return false
+      }}
+      {...props}
+    >
+      <ScrollView
+        ref={scroll}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        contentContainerStyle={{ gap: pageMargin }}
+        onScroll={({ nativeEvent }) => {
+          clearTimeout(timer.current)
+          const next = Math.round(nativeEvent.contentOffset.x / step)
+          timer.current = setTimeout(() => report(next), settled)
+        }}
+      >
+        {Children.map(children, (child) => (
+          <View style={{ width }}>{child}</View>
+        ))}
+      </ScrollView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ pager: { overflow: 'hidden' } })

@@ -1,0 +1,20 @@
+import Constants from 'expo-constants'
+
+import type { BuildConfig, BuildExtra } from '@/device/buildConfig'
+import { inBrowser } from '@/device/preview/browser'
+import { settings } from '@/device/preview/settings'
+
+export const buildConfig: BuildConfig = {
+  extra() {
+    const extra: BuildExtra = Constants.expoConfig?.extra ?? {}
+    const build: BuildExtra = settings().build
+    // The page and the back end share one origin, whatever address the build was made for.
+    const url = inBrowser ? window.location.origin : 'http://localhost'
+    return {
+      ...extra,
+      ...build,
+      api: { ...extra.api, url, ...build.api },
+      ...((extra.app ?? build.app) && { app: { ...extra.app, ...build.app } }),
+    }
+  },
+}

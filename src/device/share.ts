@@ -1,0 +1,23 @@
+import { isAvailableAsync, shareAsync } from 'expo-sharing'
+import ShareSheet from 'react-native-share'
+
+export interface Share {
+  /** False: the user dismissed the sheet. */
+  text(message: string): Promise<boolean>
+  canShareFile(): Promise<boolean>
+  file(uri: string, options: { mimeType: string; title: string; type: string }): Promise<void>
+  /** Offers the file to the apps that can keep it; a cancel is no failure. */
+  fileDialog(uri: string, options: { mimeType: string; name: string }): Promise<void>
+}
+
+export const share: Share = {
+  async text(message) {
+    const result = await ShareSheet.open({ message, failOnCancel: false })
+    return result.success && !result.dismissedAction
+  },
+  canShareFile: isAvailableAsync,
+  file: (uri, { mimeType, title, type }) => shareAsync(uri, { mimeType, dialogTitle: title, UTI: type }),
+  async fileDialog(uri, { mimeType, name }) {
+    await ShareSheet.open({ url: uri, type: mimeType, filename: name, failOnCancel: false })
+  },
+}

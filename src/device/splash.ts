@@ -1,0 +1,16 @@
+import { hideAsync, preventAutoHideAsync, setOptions } from 'expo-splash-screen'
+
+/** Repeated calls are harmless. */
+export interface Splash {
+  /** Leaves the start picture up until `hide`. */
+  keep(): Promise<void>
+  hide(): Promise<void>
+}
+
+export const splash: Splash = {
+  async keep() {
+    setOptions({ fade: false })
+    await preventAutoHideAsync()
+  },
+  hide: hideAsync,
+}

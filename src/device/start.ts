@@ -1,0 +1,2 @@
+// The phone needs no preparation; the preview's version installs the stand-ins.
+export {}

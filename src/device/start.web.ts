@@ -1,0 +1,25 @@
+import { installClock } from '@/device/preview/clock'
+import { phone } from '@/device/preview/phone'
+import type { Phone } from '@/device/preview/types'
+
+declare global {
+  interface Window {
+    phone: Phone
+  }
+}
+
+installClock()
+window.phone = phone
+
+// A press on a button leaves the focus in the text field, as on the phone. Otherwise the field's blur would start
+// a check or move the button first, and the press would be lost.
+document.addEventListener('mousedown', (event) => {
+  const { target } = event
+  if (!(target instanceof Element) || target.closest('input, textarea, select, [contenteditable]')) return
+  if (target.closest('[tabindex]')) event.preventDefault()
+})
+
+// The phone's status bar and gesture strip. The safe areas are read off an element with this style.
+const insets = document.createElement('style')
+insets.textContent = '[style*=safe-area-inset-top] { padding: 24px 0 !important }'
+document.head.append(insets)

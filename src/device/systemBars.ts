@@ -1,0 +1,18 @@
+import { NavigationBar } from 'expo-navigation-bar'
+import { setStatusBarStyle } from 'expo-status-bar'
+import { setBackgroundColorAsync } from 'expo-system-ui'
+
+export interface SystemBars {
+  /** `dark`: the palette is dark, so the bars' own signs are light. */
+  set(colors: { dark: boolean; background: string }): Promise<void>
+}
+
+export const systemBars: SystemBars = {
+  async set({ dark, background }) {
+    const signs = dark ? 'light' : 'dark'
+    setStatusBarStyle(signs)
+    NavigationBar.setStyle(signs)
+    // The navigation bar has no colour of its own: the root's background shows through.
+    await setBackgroundColorAsync(background)
+  },
+}

@@ -1,0 +1,160 @@
+import { router, type Href } from 'expo-router'
+
+import {
+  EAsyncStorageKey,
+  getAsyncStorage,
+  getDataAsyncStorage,
+  removeAsyncStorage,
+  setAsyncStorage,
+  setDataAsyncStorage,
+} from '@/core/asyncStorage'
+import { config } from '@/core/config'
+import { getError, UnknownError } from '@/core/errors'
+import { isMobile, UserAgent } from '@/core/platform'
+import { getState } from '@/core/state'
+import { notifications } from '@/device/notifications'
+import { pushAllowAnalytics, pushDisallowAnalytics } from '@/integrations/analytics/taps'
+import { appsFlyerUpdateDeviceToken } from '@/integrations/attribution/appsFlyer'
+import { sentry } from '@/integrations/monitoring/sentry'
+import { messaging, type PushMessage } from '@/integrations/sdk/messaging'
+import { sendTokenToIntercom } from '@/integrations/support-chat/intercom'
+import type { PushTokenRegistration } from '@/session/AccountAPI'
+import { getPushNotificationLink, type PushNotificationData } from './pushLink'
+
+/** What the registration leaves to higher rooms. */
+export interface PushHost {
+  /** Tells the back end where to send messages; rejects with an error object. */
+  upload(registration: PushTokenRegistration): Promise<unknown>
+  alert(title: string, message: string): void
+}
+
+const channelId = 'default-channel-id'
+const registrationDelay = 3000
+
+const permissionOptions = {
+  alert: true,
+  announcement: false,
+  badge: true,
+  criticalAlert: false,
+  carPlay: true,
+  provisional: false,
+  sound: true,
+}
+
+/** No connection, a session that has just ended, or nothing new: none of them is a fault. */
+const silentUploadCodes = ['push_token_already_exists', 'network_error', 'not_authenticated']
+const silentTokenTexts = ['SERVICE_NOT_AVAILABLE', 'TIMEOUT', 'NETWORK_ERROR']
+
+/** The signed-in area is open: from now on a tap navigates at once. */
+let ready = false
+let registeredUser: string | null = null
+
+function isConfigured(): boolean {
+  return isMobile && Boolean(config().firebase)
+}
+
+/** Shows arriving messages and follows taps on them, for the life of the process. */
+export function handlerPushNotification(): (() => void) | undefined {
+  if (!isConfigured()) return undefined
+  notifications.createChannel({ id: channelId, name: 'Default channel' }).catch(() => {})
+  notifications.onTap((data) => void handlingDataFromPushNotification(data))
+  messaging.setBackgroundMessageHandler(localNotification)
+  return messaging.onMessage((message) => void localNotification(message))
+}
+
+/** Shows a push message on the phone. One without a text is meant for the app's services, not for the user. */
+export async function localNotification({ messageId, notification, data }: PushMessage): Promise<void> {
+  const { title = '', body = '' } = notification ?? {}
+  if (!isMobile || !(title || body)) return
+  try {
+    await notifications.show({ id: messageId ?? '', channelId, title, body, data: data ?? {} })
+  } catch {}
+}
+
+/**
+ * Registers the phone for push messages, a moment after the signed-in area has opened. Call it after every pass
+ * of the gate: it registers once for each user and run, so that messages reach the person who is signed in.
+ */
+export function schedulePushRegistration(host: PushHost): void {
+  const { userId } = getState().authStore
+  if (!userId || userId === registeredUser || !isConfigured()) return
+  registeredUser = userId
+  setTimeout(() => {
+    // Signed out meanwhile: nobody to register, but the user may come back.
+    if (getState().authStore.userId === userId) void register(host)
+    else if (registeredUser === userId) registeredUser = null
+  }, registrationDelay)
+}
+
+async function register(host: PushHost): Promise<void> {
+  try {
+    await requestUserPermissionFirebase(host)
+    const { devicePushToken } = (await getDataAsyncStorage()) ?? {}
+    if (devicePushToken) appsFlyerUpdateDeviceToken(devicePushToken)
+  } catch {}
+}
+
+async function requestUserPermissionFirebase(host: PushHost): Promise<void> {
+  const permission = await messaging.requestPermission(permissionOptions)
+  if (permission !== 'authorized' && permission !== 'provisional') {
+    pushDisallowAnalytics()
+    return
+  }
+  try {
+    const token = await messaging.getToken()
+    pushAllowAnalytics()
+    await setDataAsyncStorage({ devicePushToken: token })
+    await sendToken(host, { token, type: 'android', device: UserAgent })
+    await sendTokenToIntercom()
+  } catch (error) {
+    reportTokenFailure(host, error instanceof Error ? error.message : String(error))
+  }
+}
+
+function reportTokenFailure(host: PushHost, text: string): void {
+  if (silentTokenTexts.some((silent) => text.includes(silent))) return
+  if (config().prod) sentry.captureMessage(`Push notification error: ${text}`, 'error')
+  else host.alert('Push notification error', text)
+}
+
+async function sendToken(host: PushHost, registration: PushTokenRegistration): Promise<void> {
+  try {
+    await host.upload(registration)
+  } catch (error) {
+    const failure = getError(error)
+    const code = failure.get('code')
+    if (!code || failure instanceof UnknownError || silentUploadCodes.includes(code)) return
+    sentry.captureMessage(`Push notification error: ${failure.message}`, 'error')
+  }
+}
+
+/** Opens what a tapped notification leads to, or keeps it until the signed-in area is open. */
+async function handlingDataFromPushNotification(data: PushNotificationData): Promise<void> {
+  const route = getPushNotificationLink(data)
+  if (route === undefined) return
+  if (ready) openLink(route)
+  else await setAsyncStorage(EAsyncStorageKey.initialUrl, route)
+}
+
+/** The signed-in area is open: follows the tap that has waited for it, if any. Never fails. */
+export async function redirectFromPushNotification(): Promise<void> {
+  if (!isConfigured()) return
+  ready = true
+  const route = await getAsyncStorage(EAsyncStorageKey.initialUrl)
+  if (route === null) return
+  // First, so that a link that cannot be opened does not come back at every launch.
+  await removeAsyncStorage(EAsyncStorageKey.initialUrl)
+  if (typeof route === 'string') openLink(route)
+}
+
+function openLink(route: string): void {
+  try {
+    // The path comes from outside; the router shows its not-found screen for one that it does not know.
+    router.replace(route as Href)
+  } catch {}
+}
+
+/** The number on the app's icon. */
+export function setApplicationIconBadgeNumber(count: number): void {
+  if (isMobile) notifications.setBadge(count).catch(() => {})
+}

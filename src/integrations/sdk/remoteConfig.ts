@@ -1,0 +1,44 @@
+import {
+  activate,
+  fetchAndActivate,
+  getAll,
+  getRemoteConfig,
+  getValue,
+} from '@react-native-firebase/remote-config'
+
+export interface RemoteConfig {
+  setSettings(settings: RemoteConfigSettings): Promise<void>
+  setDefaults(defaults: RemoteConfigDefaults): Promise<void>
+  /** Makes the values of the last fetch current. */
+  activate(): Promise<boolean>
+  fetchAndActivate(): Promise<boolean>
+  getAll(): { [key: string]: RemoteConfigValue }
+  getValue(key: string): RemoteConfigValue
+}
+
+export interface RemoteConfigSettings {
+  minimumFetchIntervalMillis: number
+  fetchTimeoutMillis: number
+}
+
+export type RemoteConfigDefaults = { [key: string]: string | number | boolean }
+
+export interface RemoteConfigValue {
+  /** "static": neither fetched nor among the defaults. */
+  getSource(): 'static' | 'default' | 'remote'
+  asBoolean(): boolean
+  asString(): string
+}
+
+export const remoteConfig: RemoteConfig = {
+  async setSettings(settings) {
+    getRemoteConfig().settings = settings
+  },
+  async setDefaults(defaults) {
+    getRemoteConfig().defaultConfig = defaults
+  },
+  activate: async () => activate(getRemoteConfig()),
+  fetchAndActivate: async () => fetchAndActivate(getRemoteConfig()),
+  getAll: () => getAll(getRemoteConfig()),
+  getValue: (key) => getValue(getRemoteConfig(), key),
+}

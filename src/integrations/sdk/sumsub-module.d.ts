@@ -1,0 +1,28 @@
+declare module '@sumsub/react-native-mobilesdk-module' {
+  interface Result {
+    success: boolean
+    status: string
+    errorType?: string
+    errorMsg?: string
+  }
+
+  interface Sdk {
+    launch(): Promise<Result>
+    dismiss(): void
+  }
+
+  interface Builder {
+    withBaseUrl(address: string): Builder
+    withLocale(locale: string): Builder
+    withAutoCloseOnApprove(seconds: number): Builder
+    withHandlers(handlers: {
+      onStatusChanged(event: { prevStatus: string; newStatus: string }): void
+    }): Builder
+    build(): Sdk
+  }
+
+  const SNSMobileSDK: {
+    init(accessToken: string, renewToken: () => Promise<string>): Builder
+  }
+  export default SNSMobileSDK
+}

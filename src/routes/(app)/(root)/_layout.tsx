@@ -1,0 +1,10 @@
+import { isMobile } from '@/core/platform'
+import { handlerPushNotification } from '@/integrations/push/push'
+import { SignedInGate } from '@/shell/gate/SignedInGate'
+import { restoreBalances } from '@/wallet/restoreBalances'
+
+if (isMobile) void handlerPushNotification()
+
+export default function SignedInLayout() {
+  return <SignedInGate restoreBalances={restoreBalances} renderBiometricGate={() => null} />
+}

@@ -1,0 +1,1 @@
+export { FeatureStack as default } from '@/shell/stack/FeatureStack'

@@ -1,0 +1,20 @@
+import { isMobile } from '@/core/platform'
+import { incomingLinks } from '@/device/incomingLinks'
+import { restoreHomePreferences } from '@/home/restoreHomePreferences'
+import { connectIntegrations } from '@/integrations/connect'
+import { sentry, sentryInit } from '@/integrations/monitoring/sentry'
+import { redirectSystemPath } from '@/shell/links/redirectSystemPath'
+import { Root } from '@/shell/Root'
+import { preventAutoHideAsyncSplashScreen } from '@/shell/splashScreen'
+import { store } from '@/store'
+
+if (isMobile) preventAutoHideAsyncSplashScreen()
+sentryInit()
+connectIntegrations()
+incomingLinks.use(redirectSystemPath)
+
+function RootLayout() {
+  return <Root store={store} restorePreferences={restoreHomePreferences} renderCover={() => null} />
+}
+
+export default sentry.wrap(RootLayout)

@@ -1,0 +1,222 @@
+import { getDataAsyncStorage, setDataAsyncStorage } from '@/core/asyncStorage'
+import type { BaseError } from '@/core/errors'
+import { ENames, getSecureStorage, hasAuthStorage, setSecureStorage } from '@/core/secureStorage'
+import { answerRequests, type TestAnswer, type TestRequest } from '@/device/preview/answerRequests'
+import { phone } from '@/device/preview/phone'
+import { store } from '@/store'
+import { setTotalValueReducer } from '@/wallet/currenciesSlice'
+import { readAccountRecord } from './accountRecord'
+import {
+  deleteAccount,
+  disableTFA,
+  initialize,
+  initializeTFA,
+  login,
+  loginSocial,
+  logout,
+  setBaseData,
+  signUp,
+} from './authActions'
+import { clear } from './authSlice'
+
+const anna = {
+  id: 100101,
+  email: 'anna@example.com',
+  name: 'Anna Berg',
+  tfa: 'disabled',
+  verification: 'verified',
+}
+const money = { value: '1200', currency: { code: 'eur', decimalDigits: 2 } }
+const refusal = (code: string, status = 401): TestAnswer => ({ status, body: { error: { code } } })
+
+let requests: TestRequest[]
+
+/** Answers by the last part of the path; everything else succeeds. */
+function serve(answers: Record<string, TestAnswer | (() => TestAnswer | Promise<TestAnswer>)>): void {
+  answerRequests((request) => {
+    requests.push(request)
+    const answer = answers[request.path.split('/').at(-1) ?? ''] ?? { body: {} }
+    return typeof answer === 'function' ? answer() : answer
+  })
+}
+
+/** What the screen gets from a rejected action. */
+function codeOf(attempt: Promise<unknown>): Promise<unknown> {
+  return attempt.then(
+    () => 'no failure',
+    (error: BaseError) => error.get('code'),
+  )
+}
+
+beforeEach(async () => {
+  phone.reset()
+  store.dispatch(clear())
+  requests = []
+  await setSecureStorage(ENames.sid, 'session-1')
+})
+
+async function signInAnna(): Promise<void> {
+  serve({ initialize: { body: anna } })
+  await store.dispatch(initialize()).unwrap()
+  store.dispatch(setTotalValueReducer(money))
+}
+
+test('the sign-in carries its proof, and no header for a proof of zero', async () => {
+  serve({})
+  const form = { email: 'anna@example.com', password: 'Secret-pass-1', rememberMe: true, k: 37527 }
+  await store.dispatch(login({ ...form, optionValue: 3762742636 })).unwrap()
+  await store.dispatch(login({ ...form, optionValue: 0 })).unwrap()
+
+  const [first, second] = requests
+  expect(first?.body).toEqual({
+    email: 'anna@example.com',
+    password: 'Secret-pass-1',
+    remember_me: true,
+    k: 37527,
+    captcha_token: null,
+  })
+  expect(first?.headers['x-mreq-id']).toBe('3762742636')
+  expect(second?.headers).not.toHaveProperty('x-mreq-id')
+  expect(store.getState().authStore.loggedIn).toBe(true)
+})
+
+test('a registration without language, captcha and referrer says so', async () => {
+  serve({})
+  await store
+    .dispatch(signUp({ email: 'otto@example.com', password: 'Blue-river-42', subscribe: false }))
+    .unwrap()
+  expect(requests[0]?.body).toMatchObject({ language: 'en', captcha_token: null, referral_code: null })
+})
+
+test('a sign-in drops what the phone has kept of the former user', async () => {
+  await setDataAsyncStorage({
+    account: readAccountRecord(anna),
+    total_value: { currency: 'eur', value: '1200' },
+  })
+  serve({})
+  await store
+    .dispatch(loginSocial({ provider: 'google', id_token: 'google-ben', remember_me: true }))
+    .unwrap()
+  expect(await getDataAsyncStorage()).toBeNull()
+})
+
+test('a provider that is no path segment is never sent', async () => {
+  serve({})
+  const provider = '../delete' as 'google'
+  const attempt = store.dispatch(loginSocial({ provider, id_token: 'x', remember_me: true })).unwrap()
+  expect(await codeOf(attempt)).toBe('unknown_error')
+  expect(requests).toEqual([])
+})
+
+test('the account is restored, introduced to the services and kept for the next launch', async () => {
+  await setDataAsyncStorage({ account: readAccountRecord(anna), devicePushToken: 'push-1' })
+  await signInAnna()
+  expect(store.getState().authStore).toMatchObject({
+    loggedIn: true,
+    initialized: true,
+    isLoading: false,
+    userId: '100101',
+    verificationStatus: 'verified',
+    documentExpiry: null,
+  })
+  expect(phone.calls({ service: 'crashlytics' }).at(-1)?.arguments).toEqual(['100101'])
+  expect(await getDataAsyncStorage()).toMatchObject({ account: { id: '100101' }, devicePushToken: 'push-1' })
+})
+
+test('an answer that is no account signs nobody in', async () => {
+  serve({ initialize: { body: 'Service page' } })
+  expect(await codeOf(store.dispatch(initialize()).unwrap())).toBe('unknown_error')
+  expect(store.getState().authStore.loggedIn).toBe(false)
+})
+
+test('a session refused at launch takes the restored account and its money off the screen', async () => {
+  await store.dispatch(setBaseData(readAccountRecord(anna)))
+  store.dispatch(setTotalValueReducer(money))
+  serve({ initialize: refusal('not_authenticated') })
+
+  expect(await codeOf(store.dispatch(initialize()).unwrap())).toBe('not_authenticated')
+  expect(store.getState().authStore).toMatchObject({ loggedIn: false, userId: null, email: null })
+  expect(store.getState().currenciesStore.totalValue).toBeNull()
+  expect(await hasAuthStorage()).toBe(false)
+})
+
+test('a lost connection leaves the user signed in', async () => {
+  await signInAnna()
+  answerRequests(() => {
+    throw new Error('Network Error')
+  })
+  for (const action of [initialize, logout]) {
+    expect(await codeOf(store.dispatch(action()).unwrap())).toBe('network_error')
+  }
+  expect(store.getState().authStore).toMatchObject({ loggedIn: true, userId: '100101' })
+  expect(store.getState().currenciesStore.totalValue).toEqual(money)
+  expect(await hasAuthStorage()).toBe(true)
+})
+
+test('the refusal of a session that has been replaced does not end the new one', async () => {
+  let calls = 0
+  serve({
+    async initialize() {
+      calls += 1
+      if (calls > 1) return { body: anna }
+      await setSecureStorage(ENames.sid, 'session-2')
+      return refusal('not_authenticated')
+    },
+  })
+  await store.dispatch(initialize()).unwrap()
+  expect(requests.map(({ headers }) => headers['x-vl-sid'])).toEqual(['session-1', 'session-2'])
+  expect(await getSecureStorage(ENames.sid)).toBe('session-2')
+})
+
+test.each([
+  ['accepted', { body: {} }],
+  ['answered by a server that no longer knows the session', refusal('not_authenticated')],
+])('signing out, %s: services first, then the request, then what is kept', async (_, answer) => {
+  phone.set({ build: { app: { intercomAppId: 'chat' } } })
+  await signInAnna()
+  await setSecureStorage(ENames.biometrySeen, 'fingerprint')
+  phone.clearCalls()
+  const before: string[] = []
+  serve({
+    logout() {
+      before.push(...phone.calls().map(({ service, operation }) => `${service}.${operation}`))
+      return answer
+    },
+  })
+  await store.dispatch(logout()).unwrap()
+
+  expect(before).toEqual(expect.arrayContaining(['intercom.logout', 'crashlytics.setUserId']))
+  expect(before).not.toContain('secureStore.remove')
+  const removed = phone.calls({ operation: 'remove' }).map((call) => call.arguments[0])
+  expect(removed.indexOf('x-vl-sid')).toBeLessThan(removed.indexOf('data'))
+  expect(store.getState().authStore).toMatchObject({ loggedIn: false, userId: null })
+  expect(store.getState().currenciesStore.totalValue).toBeNull()
+  expect(await getDataAsyncStorage()).toBeNull()
+  expect(await hasAuthStorage()).toBe(false)
+  expect(await getSecureStorage(ENames.biometrySeen)).toBe('fingerprint')
+})
+
+test('a refused deletion changes nothing, an accepted one clears the phone', async () => {
+  await signInAnna()
+  phone.clearCalls()
+  serve({ delete: refusal('delete_account_non_zero_balance', 400) })
+  expect(await codeOf(store.dispatch(deleteAccount()).unwrap())).toBe('delete_account_non_zero_balance')
+  expect(phone.calls({ service: 'intercom' })).toEqual([])
+  expect(await getDataAsyncStorage()).not.toBeNull()
+
+  serve({})
+  await store.dispatch(deleteAccount()).unwrap()
+  expect(store.getState().authStore.loggedIn).toBe(false)
+  expect(store.getState().currenciesStore.totalValue).toBeNull()
+  expect(await getDataAsyncStorage()).toBeNull()
+  expect(await hasAuthStorage()).toBe(false)
+})
+
+test('the server corrects what the app believes of the second factor', async () => {
+  await signInAnna()
+  serve({ initialize: refusal('tfa_already_enabled', 400), disable: refusal('tfa_already_disabled', 400) })
+  expect(await codeOf(store.dispatch(initializeTFA()).unwrap())).toBe('tfa_already_enabled')
+  expect(store.getState().authStore.tfa).toBe('totp')
+  expect(await codeOf(store.dispatch(disableTFA('123456')).unwrap())).toBe('tfa_already_disabled')
+  expect(store.getState().authStore.tfa).toBe('disabled')
+})

@@ -1,0 +1,221 @@
+import { endsSession } from '@/core/api/sessionLost'
+import {
+  clearAsyncStorage,
+  removeDataAsyncStorage,
+  removeHiddenBalancesAsyncStorage,
+  removeTransactionIdAsyncStorage,
+  setDataAsyncStorage,
+} from '@/core/asyncStorage'
+import { getError } from '@/core/errors'
+import { isMobile } from '@/core/platform'
+import { clearAuthStorage, ENames, getSecureStorage } from '@/core/secureStorage'
+import { createAppThunk } from '@/core/state'
+import { i18n } from '@/i18n/i18n'
+import {
+  loginSuccessfulAnalytics,
+  registrationEmailVerificationFormSubmit,
+} from '@/integrations/analytics/taps'
+import { intercomLoginAnonymous } from '@/integrations/support-chat/intercom'
+import { accountAction } from './accountAction'
+import {
+  AccountAPI,
+  type Activation,
+  type EmailConfirmation,
+  type PasswordChange,
+  type Registration,
+  type SocialCredentials,
+  type SocialProvider,
+} from './AccountAPI'
+import type { AccountRecord } from './accountRecord'
+import { forgetUser, introduceUser } from './userOfServices'
+
+export interface LoginForm {
+  email: string
+  password: string
+  rememberMe: boolean
+  captchaToken?: string | null
+  /** The two parts of the sign-in proof: for the body and for the header. */
+  k: number
+  optionValue?: number
+}
+
+// The auth slice answers these by name: it is made from the actions below and cannot be imported here.
+const clear = { type: 'auth/clear' } as const
+const setTfa = (tfa: 'totp' | 'disabled') => ({ type: 'auth/set', payload: { tfa } }) as const
+
+const hasCode = (error: unknown, code: string) => getError(error).is(code)
+
+/** A user has just signed in; what the phone keeps may be another's, who was signed out by the server. */
+async function signedIn(method: 'email' | SocialProvider): Promise<void> {
+  await removeDataAsyncStorage()
+  loginSuccessfulAnalytics(method)
+}
+
+export const login = accountAction('auth/login', async (api, form: LoginForm) => {
+  const { email, password, rememberMe, captchaToken, k, optionValue } = form
+  const answer = await api.login(
+    { email, password, remember_me: rememberMe, k, captcha_token: captchaToken },
+    optionValue,
+  )
+  await signedIn('email')
+  return answer
+})
+
+export const loginAppleInit = accountAction('auth/loginAppleInit', (api) => api.loginAppleInit())
+
+export const loginSocial = accountAction(
+  'auth/loginSocial',
+  async (api, { provider, ...credentials }: SocialCredentials & { provider: SocialProvider }) => {
+    const answer = await api.loginSocial(provider, credentials)
+    await signedIn(provider)
+    return answer
+  },
+)
+
+export const loginTFA = accountAction(
+  'auth/loginTFA',
+  async (api, form: { token: string; loginMethod?: 'email' | SocialProvider }) => {
+    const answer = await api.loginTFA(form.token)
+    await signedIn(form.loginMethod ?? 'email')
+    return answer
+  },
+)
+
+export const activateAccount = accountAction('auth/activateAccount', async (api, activation: Activation) => {
+  const answer = await api.activateAccount(activation)
+  await removeDataAsyncStorage()
+  registrationEmailVerificationFormSubmit()
+  await removeTransactionIdAsyncStorage()
+  return answer
+})
+
+export const resendActivationCode = accountAction('auth/resendActivationCode', (api) =>
+  api.resendActivationCode(),
+)
+
+/** The same request for screens that show their own progress: the auth slice does not react. */
+export const resendAccountActivationCode = accountAction('auth/resendAccountActivationCode', (api) =>
+  api.resendActivationCode(),
+)
+
+export const signUp = accountAction('auth/signUp', (api, registration: Registration) =>
+  api.register({ ...registration, language: registration.language || i18n.locale }),
+)
+
+/** Restores the signed-in state at launch and refreshes the account. */
+export const initialize = createAppThunk('auth/initialize', async (_: void, { dispatch, getState }) => {
+  const { loggedIn, initialized } = getState().authStore
+  const fetchAccount = async () => (await AccountAPI.open(dispatch)).initialize()
+  try {
+    const account = await fetchAccount().catch(async (error: unknown) => {
+      // The refusal of a session that another one has replaced says nothing about the new one.
+      if (await isOfFormerSession(error)) return fetchAccount()
+      throw error
+    })
+    await introduceUser(account)
+    if (isMobile) await setDataAsyncStorage({ account })
+    return account
+  } catch (error) {
+    if (hasCode(error, 'not_authenticated')) {
+      await clearAuthStorage()
+      void intercomLoginAnonymous()
+      // At launch nobody is signed in yet, but the account and the balances of the last run may be on screen.
+      if (loggedIn || initialized) dispatch(clear)
+    }
+    throw error
+  }
+})
+
+async function isOfFormerSession(error: unknown): Promise<boolean> {
+  if (!hasCode(error, 'not_authenticated')) return false
+  return !(await endsSession(getError(error))) && Boolean(await getSecureStorage(ENames.sid))
+}
+
+/** The outside services forget the user first: after the answer there may be no time left to tell them. */
+export const logout = accountAction('auth/logout', async (api, _: void, { dispatch }) => {
+  const leave = async () => {
+    await clearAuthStorage()
+    dispatch(clear)
+    await clearAsyncStorage()
+  }
+  await forgetUser()
+  try {
+    const answer = await api.logout()
+    await leave()
+    return answer
+  } catch (error) {
+    if (!hasCode(error, 'not_authenticated')) throw error
+    await leave()
+    return undefined
+  }
+})
+
+export const deleteAccount = accountAction('auth/deleteAccount', async (api, _: void, { dispatch }) => {
+  const answer = await api.delete()
+  await forgetUser()
+  await clearAuthStorage()
+  dispatch(clear)
+  await removeDataAsyncStorage()
+  await removeHiddenBalancesAsyncStorage()
+  return answer
+})
+
+export const passwordReset = accountAction('auth/passwordReset', (api, email: string) =>
+  api.resetPasswordRequest(email),
+)
+
+export const verifyPasswordResetToken = accountAction('auth/verifyPasswordResetToken', (api, token: string) =>
+  api.verifyPasswordResetToken(token),
+)
+
+export const passwordResetTFA = accountAction('auth/passwordResetTFA', (api, form: { token: string }) =>
+  api.passwordResetTFA(form.token),
+)
+
+export const setNewPassword = accountAction('auth/setNewPassword', (api, password: string) =>
+  api.passwordResetSetNew(password),
+)
+
+export const changePassword = accountAction('auth/changePassword', (api, change: PasswordChange) =>
+  api.changePassword(change),
+)
+
+export const changeEmail = accountAction('auth/changeEmail', (api, change: { email: string }) =>
+  api.changeEmail(change),
+)
+
+export const confirmChangeEmail = accountAction(
+  'auth/confirmChangeEmail',
+  (api, confirmation: EmailConfirmation) => api.confirmChangeEmail(confirmation),
+)
+
+export const initializeTFA = accountAction('auth/initializeTFA', async (api, _: void, { dispatch }) => {
+  try {
+    return await api.initializeTFA()
+  } catch (error) {
+    if (hasCode(error, 'tfa_already_enabled')) dispatch(setTfa('totp'))
+    throw error
+  }
+})
+
+export const enableTFA = accountAction('auth/enableTFA', (api, code: string) => api.enableTFA(code))
+
+export const disableTFA = accountAction('auth/disableTFA', async (api, code: string, { dispatch }) => {
+  try {
+    return await api.disableTFA(code)
+  } catch (error) {
+    if (hasCode(error, 'tfa_already_disabled')) dispatch(setTfa('disabled'))
+    throw error
+  }
+})
+
+/** Shows the account of the last run until the server has answered; signs nobody in. */
+export const setBaseData = createAppThunk('auth/setBaseData', (account: AccountRecord) => ({
+  userId: account.id,
+  tfa: account.tfa,
+  email: account.email,
+  name: account.name,
+  country: account.country,
+  ip: account.ip,
+  document_expiry: account.document_expiry,
+}))

@@ -1,0 +1,65 @@
+import { Slot, useNavigationContainerRef } from 'expo-router'
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode, type RefObject } from 'react'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { Provider } from 'react-redux'
+
+import { getDataAsyncStorage } from '@/core/asyncStorage'
+import { BlurTarget, type BlurTargetRef } from '@/device/ScreenBlur'
+import { logAppFirstOpenOnce } from '@/integrations/analytics/log'
+import { useRouteAnalytics } from '@/integrations/analytics/useRouteAnalytics'
+import { appsFlyerSetUserId, initAppsFlyerSDK, useAppsFlyerInit } from '@/integrations/attribution/appsFlyer'
+import { navigationIntegration } from '@/integrations/monitoring/sentry'
+import { registerUserActivityOnCapture } from '@/session/userActivity'
+import type { store } from '@/store'
+import { flex1 } from '@/ui/theme/tokens'
+
+import { bootstrap } from './bootstrap'
+import { MaintenanceGate } from './maintenance/MaintenanceGate'
+import { ThemedApp } from './ThemedApp'
+
+interface RootProps {
+  store: typeof store
+  restorePreferences: () => Promise<void>
+  /** What hides the content while the app is locked or away. */
+  renderCover: (content: RefObject<BlurTargetRef | null>) => ReactNode
+}
+
+async function startAttribution() {
+  const userId = (await getDataAsyncStorage())?.account?.id
+  if (userId) await appsFlyerSetUserId(userId)
+  await initAppsFlyerSDK()
+  await logAppFirstOpenOnce()
+}
+
+/** The outermost layout: nothing is drawn until the app is ready, and the start picture stays meanwhile. */
+export function Root({ store, restorePreferences, renderCover }: RootProps) {
+  const [ready, setReady] = useState(false)
+  const content = useRef<BlurTargetRef>(null)
+  const container = useNavigationContainerRef()
+
+  useRouteAnalytics(ready)
+  useAppsFlyerInit()
+
+  const start = useEffectEvent(() => void bootstrap(restorePreferences, () => setReady(true)))
+  useEffect(() => start(), [])
+  useEffect(() => navigationIntegration.registerNavigationContainer(container), [container])
+  useEffect(() => {
+    if (ready) void startAttribution().catch(() => {})
+  }, [ready])
+
+  if (!ready) return null
+  return (
+    <Provider store={store}>
+      <ThemedApp>
+        <GestureHandlerRootView style={flex1}>
+          <BlurTarget ref={content} style={flex1} onStartShouldSetResponderCapture={registerUserActivityOnCapture}>
+            <MaintenanceGate>
+              <Slot />
+            </MaintenanceGate>
+          </BlurTarget>
+          {renderCover(content)}
+        </GestureHandlerRootView>
+      </ThemedApp>
+    </Provider>
+  )
+}

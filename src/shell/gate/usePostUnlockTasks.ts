@@ -1,0 +1,55 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { getAFInfo } from '@/integrations/attribution/appsFlyer'
+import { redirectFromPushNotification, schedulePushRegistration } from '@/integrations/push/push'
+import {
+  configureIntercom,
+  IntercomVisibilitySource,
+  intercomSetInAppMessageVisibility,
+} from '@/integrations/support-chat/intercom'
+import { sendAppsFlyerID, sendPushToken } from '@/session/accountActions'
+import type { AppDispatch } from '@/store'
+import { safeAlert } from '@/ui/feedback/safeAlert'
+
+import { openDeepLinking } from '../links/openDeepLinking'
+
+async function runTasks(dispatch: AppDispatch) {
+  try {
+    await dispatch(sendAppsFlyerID(await getAFInfo()))
+  } catch {
+    // Attribution is a courtesy; the user's own links come next.
+  }
+  schedulePushRegistration({
+    upload: (registration) => dispatch(sendPushToken(registration)).unwrap(),
+    alert: safeAlert,
+  })
+  await openDeepLinking(dispatch)
+  await redirectFromPushNotification()
+}
+
+/** What needs a signed-in user who is past the lock. `unlocked`: both hold. */
+export function usePostUnlockTasks(unlocked: boolean) {
+  const dispatch = useAppDispatch()
+  const account = useAppSelector((state) => state.authStore)
+  const { loggedIn, userId, intercomSignatureAndroid } = account
+  const language = useAppSelector((state) => state.applicationStore.language)
+
+  const running = useRef(false)
+  useEffect(() => {
+    if (!unlocked || running.current) return
+    running.current = true
+    void runTasks(dispatch).finally(() => {
+      running.current = false
+    })
+  }, [unlocked, dispatch])
+
+  const introduceToChat = useEffectEvent(() => void configureIntercom(account, language))
+  useEffect(() => {
+    if (unlocked && userId && intercomSignatureAndroid) introduceToChat()
+  }, [unlocked, userId, intercomSignatureAndroid, language])
+
+  useEffect(() => {
+    if (loggedIn) void intercomSetInAppMessageVisibility(IntercomVisibilitySource.BiometricGate, unlocked)
+  }, [loggedIn, unlocked])
+}

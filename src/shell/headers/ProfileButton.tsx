@@ -1,0 +1,29 @@
+import { useAppSelector } from '@/core/state'
+import { getInitials } from '@/core/text'
+import { useLocale } from '@/i18n/useLocale'
+import { walletMainProfileTap } from '@/integrations/analytics/taps'
+
+import { navigateToSettings } from '../navigation'
+import { UiAvatar } from './UiAvatar'
+
+export function ProfileButton({ backgroundColor }: { backgroundColor?: string }) {
+  const { t } = useLocale()
+  const name = useAppSelector(({ authStore }) => (authStore.verificationStatus === 'verified' ? authStore.name : ''))
+
+  function openProfile() {
+    void walletMainProfileTap()
+    navigateToSettings()
+  }
+
+  return (
+    <UiAvatar
+      aria-label={t('settings-screen.header.title')}
+      initials={getInitials(name ?? '')}
+      onPress={openProfile}
+      backgroundColor={backgroundColor}
+      haptic
+      glass
+      testID="profile-button"
+    />
+  )
+}

@@ -1,0 +1,48 @@
+import { phone } from '@/device/preview/phone'
+
+import { safeAppPath } from './appPath'
+import { redirectSystemPath } from './redirectSystemPath'
+import { getLoggedOutLink } from './signedOutLink'
+
+beforeEach(() => {
+  phone.reset()
+  phone.set({
+    build: { app: { scheme: 'velmo', appsFlyerUrl: 'https://go.velmo.example', appsFlyerPrefix: 'app' } },
+  })
+})
+
+test.each([
+  ['https://go.velmo.example/app/depositList?asset=btc', false, '/wallet-currencies-list/?type=deposit&asset=btc'],
+  ['https://go.velmo.example/deposit?asset=btc', false, '/deposit/?asset=btc'],
+  ['https://go.velmo.example/app/deposit/', false, '/'],
+  ['https://go.velmo.example/app/constructor', false, '/'],
+  ['velmo://wallet/history', false, 'velmo://wallet/history'],
+  ['https://elsewhere.example/deposit', false, 'https://elsewhere.example/deposit'],
+  ['velmo://wallet/history', true, '/_resolve?raw=velmo%3A%2F%2Fwallet%2Fhistory'],
+  [
+    'https://go.velmo.example/app/reset?token=abc',
+    true,
+    `/_resolve?to=${encodeURIComponent('/reset-password/?token=abc')}`,
+  ],
+  ['https://go.velmo.example/app/unknown', true, '/_resolve'],
+])('%s (starts the app: %s) opens %s', async (path, initial, opened) => {
+  expect(await redirectSystemPath({ path, initial })).toBe(opened)
+})
+
+test.each([
+  ['/reset-password/?token=abc', { pathname: '/reset-password', params: { token: 'abc' } }],
+  ['/sign-up/?referrer=r1', { pathname: '/sign-up', params: { referrer: 'r1' } }],
+  ['/wallet/history/?token=', undefined],
+])('a signed-out visitor with %s', (target, link) => {
+  expect(getLoggedOutLink(target)).toEqual(link)
+})
+
+test.each([
+  ['wallet/history?tab=transfers', '/wallet/history?tab=transfers'],
+  ['//evil.example/wallet', '/'],
+  ['https://evil.example', '/'],
+  ['/asset/btc%2F..%2Fcard', '/'],
+  ['/asset/btc', '/asset/btc'],
+])('a link from outside to %s opens %s', (path, opened) => {
+  expect(safeAppPath(path)).toBe(opened)
+})

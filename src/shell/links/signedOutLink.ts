@@ -1,0 +1,19 @@
+import { readAppPath } from './appPath'
+
+/** Links that lead a signed-out visitor somewhere, by the parameter that they carry. */
+const rules = [
+  { param: 'token', pathname: '/reset-password' },
+  { param: 'referrer', pathname: '/sign-up' },
+]
+
+export interface SignedOutLink {
+  pathname: string
+  params: Record<string, string>
+}
+
+export function getLoggedOutLink(target: string): SignedOutLink | undefined {
+  const query = readAppPath(target)?.searchParams
+  const rule = rules.find(({ param }) => query?.get(param))
+  const value = rule && query?.get(rule.param)
+  return rule && value ? { pathname: rule.pathname, params: { [rule.param]: value } } : undefined
+}

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native'
+
+import Hourglass from '@assets/illustrations/maintenance-hourglass.svg'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useLocale } from '@/i18n/useLocale'
+import { intercomDisplayMessenger, intercomLoginLockedAnonymous } from '@/integrations/support-chat/intercom'
+import { UiButton } from '@/ui/controls/UiButton'
+import { CardBackground } from '@/ui/layout/CardBackground'
+import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
+import { UiText } from '@/ui/text/UiText'
+import { useTheme } from '@/ui/theme/useTheme'
+
+export function MaintenanceScreen() {
+  const { t } = useLocale()
+  const { colors } = useTheme()
+  const dispatch = useAppDispatch()
+  const message = useAppSelector((state) => state.applicationStore.maintenance.message)
+
+  async function contactSupport() {
+    // The service may not know the user now, so the chat meets a visitor.
+    if (await intercomLoginLockedAnonymous()) await intercomDisplayMessenger(dispatch).catch(() => {})
+  }
+
+  return (
+    <UiScreenContainer safeArea backgroundColor={colors.background} testID="maintenance-screen">
+      <CardBackground scrollViewUsed={false}>
+        <View style={styles.notice}>
+          <Hourglass width={216} height={120} aria-hidden />
+          <UiText size={20} font="medium" center role="heading">
+            {t('maintenance-screen.title')}
+          </UiText>
+          <UiText center>{message || t('maintenance-screen.description')}</UiText>
+        </View>
+        <View style={styles.footer}>
+          <UiButton type="secondary" fullWidth onPress={contactSupport}>
+            maintenance-screen.contact-support
+          </UiButton>
+        </View>
+      </CardBackground>
+    </UiScreenContainer>
+  )
+}
+
+const styles = StyleSheet.create({
+  notice: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, paddingHorizontal: 12 },
+  footer: { paddingVertical: 12 },
+})

@@ -1,0 +1,43 @@
+import { router } from 'expo-router'
+
+/** A route parameter; absent ones are not carried, all others arrive as text. */
+export type RouteParams = Record<string, string | number | boolean | null | undefined>
+
+export interface NavigateOptions {
+  /** The target takes the place of the current screen. */
+  replace?: boolean
+  /** The screens of the current stack are closed back to the target. */
+  dismiss?: boolean
+  params?: RouteParams
+}
+
+/** The parameters as their reader finds them: text, and nothing where there was no value. */
+export function toRouteText(params: RouteParams = {}): Record<string, string> {
+  return Object.fromEntries(
+    Object.entries(params).flatMap(([name, value]) => (value == null ? [] : [[name, String(value)]])),
+  )
+}
+
+export function openRoute(pathname: string, { replace, dismiss, params }: NavigateOptions = {}) {
+  const target = { pathname, params: toRouteText(params) }
+  if (dismiss === true) router.dismissTo(target)
+  else if (replace === true) router.replace(target)
+  else router.navigate(target)
+}
+
+/**
+ * Opens a tab. From a screen that is stacked above the tabs it closes the stacked screens, so that the
+ * tabs never stand twice in the stack.
+ */
+export function goToTab(pathname: string, options: NavigateOptions = {}) {
+  const dismiss = options.dismiss ?? (options.replace !== true && router.canDismiss())
+  openRoute(pathname, { ...options, dismiss })
+}
+
+export function navigateToBack() {
+  if (router.canGoBack()) router.back()
+}
+
+export function dismissAll() {
+  if (router.canDismiss()) router.dismissAll()
+}

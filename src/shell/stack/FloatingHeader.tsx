@@ -1,0 +1,17 @@
+import { StyleSheet, View } from 'react-native'
+
+import { HeaderScrollSurface } from '@/ui/layout/HeaderScrollSurface'
+import { useRouteScrollEdge } from '@/ui/layout/scrollEdge'
+
+import { RouterHeader, type RouterHeaderProps } from '../headers/RouterHeader'
+
+/** The header over the content of a stacked screen; its surface fades in once something scrolls under it. */
+export function FloatingHeader(props: Omit<RouterHeaderProps, 'containerStyle'>) {
+  const { scrolled } = useRouteScrollEdge()
+  return (
+    <View pointerEvents="box-none">
+      <HeaderScrollSurface visible={scrolled} style={StyleSheet.absoluteFill} />
+      <RouterHeader {...props} floating />
+    </View>
+  )
+}

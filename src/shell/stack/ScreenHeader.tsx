@@ -1,0 +1,19 @@
+import { Stack } from 'expo-router'
+
+import { isMobile } from '@/core/platform'
+
+import { RouterHeader, type RouterHeaderProps } from '../headers/RouterHeader'
+import { FloatingHeader } from './FloatingHeader'
+import { useFloatingScreenOptions } from './screenOptions'
+
+/** A page declares its own header with it, anywhere in its tree. */
+export function ScreenHeader({ containerStyle, ...props }: RouterHeaderProps) {
+  const floating = useFloatingScreenOptions()
+  if (!isMobile) return <RouterHeader {...props} containerStyle={containerStyle} />
+  return (
+    <Stack.Screen options={{ ...floating, headerShown: true, header: () => <FloatingHeader {...props} /> }} />
+  )
+}
+
+/** Where the header takes its own space, a page's scroll view pins it as its first child. */
+export const screenHeaderStickyIndices = isMobile ? undefined : [0]

@@ -1,0 +1,66 @@
+import { usePathname } from 'expo-router'
+import { Pressable, StyleSheet, View } from 'react-native'
+
+import { useLocale } from '@/i18n/useLocale'
+import { Icon } from '@/ui/icons/Icon'
+import { UiText } from '@/ui/text/UiText'
+import { lightHaptic } from '@/ui/theme/haptics'
+import { useTheme } from '@/ui/theme/useTheme'
+
+import { goToTab } from '../navigation'
+import { BAR_HEIGHT, useTabBarBottom } from './tabBarMeasures'
+import { tabOfPath, type TabItem } from './tabs'
+
+export function FloatingTabBar({ tabs }: { tabs: TabItem[] }) {
+  const { colors } = useTheme()
+  const bottom = useTabBarBottom()
+  const active = tabOfPath(usePathname())?.name
+
+  return (
+    <View pointerEvents="box-none" style={[styles.layer, { bottom }]}>
+      <View role="tablist" style={[styles.bar, { backgroundColor: colors.authBackground }]}>
+        {tabs.map((tab) => (
+          <TabButton key={tab.name} tab={tab} selected={tab.name === active} />
+        ))}
+      </View>
+    </View>
+  )
+}
+
+function TabButton({ tab, selected }: { tab: TabItem; selected: boolean }) {
+  const { t } = useLocale()
+  const { colors } = useTheme()
+  const color = selected ? 'activeTab' : 'inactiveTab'
+
+  function open() {
+    void lightHaptic()
+    goToTab(`/${tab.name}`)
+  }
+
+  return (
+    <Pressable
+      role="tab"
+      aria-selected={selected}
+      onPress={open}
+      testID={`tab-${tab.name}`}
+      style={[styles.item, selected && { backgroundColor: colors.secondaryButton }]}
+    >
+      <Icon name={selected ? tab.selectedIcon : tab.icon} size={20} color={color} />
+      <UiText size={10} lineHeight={12} font="medium" color={color} numberOfLines={1}>
+        {t(tab.label)}
+      </UiText>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', start: 0, end: 0, paddingHorizontal: 16, zIndex: 1 },
+  bar: {
+    flexDirection: 'row',
+    height: BAR_HEIGHT,
+    padding: 4,
+    borderRadius: 28,
+    boxShadow: '0 4px 12px rgba(0, 0, 0, 0.12)',
+  },
+  item: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2, borderRadius: 24 },
+})

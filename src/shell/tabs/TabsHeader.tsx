@@ -1,0 +1,50 @@
+import { usePathname } from 'expo-router'
+import { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+import { useLocale } from '@/i18n/useLocale'
+import { HeaderScrollSurface } from '@/ui/layout/HeaderScrollSurface'
+import { HorizontalSafeArea } from '@/ui/layout/HorizontalSafeArea'
+import { useScrollEdge } from '@/ui/layout/scrollEdge'
+import {
+  HEADER_SURFACE_OVERHANG,
+  headerOverlay,
+  headerOverlayBackground,
+  ROUTER_HEADER_HEIGHT,
+} from '@/ui/theme/tokens'
+
+import { MainPrivateHeader } from '../headers/MainPrivateHeader'
+import { tabOfPath } from './tabs'
+import { useTabsHeaderOptions } from './TabsHeaderProvider'
+
+/** The one header that floats over the tab pages; each page may change it. */
+export function TabsHeader() {
+  const { t } = useLocale()
+  const { top } = useSafeAreaInsets()
+  const tab = tabOfPath(usePathname())
+  const { scrolled, topBarHeight } = useScrollEdge(tab?.name)
+  const { title, header, headerShown = true } = useTabsHeaderOptions(tab?.name)
+  if (!headerShown) return null
+
+  // A page with a floating bar of its own draws the surface of both.
+  const surface = topBarHeight === null && (
+    <HeaderScrollSurface
+      visible={scrolled}
+      style={[headerOverlayBackground, { height: top + ROUTER_HEADER_HEIGHT + HEADER_SURFACE_OVERHANG }]}
+    />
+  )
+  return (
+    <View pointerEvents="box-none" style={headerOverlay}>
+      {surface}
+      <HorizontalSafeArea>
+        {header ?? (
+          <MainPrivateHeader
+            floating
+            containerMarginHorizontal={0}
+            title={title ?? (tab?.title && t(tab.title))}
+          />
+        )}
+      </HorizontalSafeArea>
+    </View>
+  )
+}

@@ -1,0 +1,47 @@
+import { setHiddenBalances } from '@/core/applicationSlice'
+import { setLanguage } from '@/i18n/i18n'
+import { readAccountRecord } from '@/session/accountRecord'
+import { initialize, logout } from '@/session/authActions'
+import { clear } from '@/session/authSlice'
+import { dismissPromoBanner } from './home/promoBannersSlice'
+import { store } from './store'
+import { setIsVisiblePendingTransfers } from './wallet/financeSlice'
+import { setGatesConfig, setTotalValueReducer } from './wallet/currenciesSlice'
+import { setTotalBalance } from './wallet/statisticsSlice'
+
+const account = readAccountRecord({ id: '100101', email: 'anna@example.com' })
+
+function useTheApp(): void {
+  store.dispatch(initialize.fulfilled(account, '1'))
+  store.dispatch(setTotalValueReducer({ value: '1200', currency: { code: 'eur', decimalDigits: 2 } }))
+  store.dispatch(setGatesConfig({}))
+  store.dispatch(setTotalBalance({ amountEquivalent: '1200' }))
+  store.dispatch(setIsVisiblePendingTransfers(false))
+  store.dispatch(dismissPromoBanner('savings'))
+  store.dispatch(setHiddenBalances(true))
+}
+
+test.each([
+  ['the session is lost', clear(), ['savings']],
+  ['the user signs out', logout.fulfilled({}, '2'), []],
+])('when %s, nothing of the account is left and preferences stay', (_, end, dismissedIds) => {
+  const { statisticsStore, financeStore, borrowStore } = store.getState()
+  useTheApp()
+  expect(store.getState().borrowStore.userIdentity.userId).toBe('100101')
+
+  store.dispatch(end)
+  expect(store.getState()).toMatchObject({
+    statisticsStore,
+    financeStore,
+    borrowStore,
+    currenciesStore: { totalValue: null, isLoading: true, gatesConfig: {} },
+    promoBannersStore: { dismissedIds },
+    applicationStore: { hiddenBalances: true },
+    authStore: { loggedIn: false },
+  })
+})
+
+test('the store follows the language of the translator', () => {
+  setLanguage('ja')
+  expect(store.getState().applicationStore.language).toBe('ja')
+})

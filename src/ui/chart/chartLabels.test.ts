@@ -1,0 +1,36 @@
+import { dateFormatFor, labelledPoints } from './chartLabels'
+
+test.each([
+  [0, 'time'],
+  [5, 'time'],
+  [5.01, 'weekday'],
+  [15, 'weekday'],
+  [15.01, 'monthDay'],
+  [32, 'monthDay'],
+  [32.01, 'month'],
+  [366, 'month'],
+  [366.01, 'monthYear'],
+])('%d days are labelled by %s', (days, format) => {
+  expect(dateFormatFor(days)).toBe(format)
+})
+
+test.each([
+  [0, 0, []],
+  [1, 0, []],
+  [3, 2, [0, 1, 2]],
+  [5, 2, [0, 1, 2, 3, 4]],
+  [6, 2, [1, 2, 3, 4, 5]],
+  [10, 30, [1, 3, 5, 6, 8]],
+  [100, 1, [8, 25, 41, 58, 74, 91]],
+])('of %d points over %d days these are labelled: %j', (points, days, indexes) => {
+  expect(labelledPoints(points, days)).toEqual(indexes)
+})
+
+test.each([
+  [10, 7],
+  [30, 5],
+  [200, 7],
+  [700, 5],
+])('a long series over %d days has %d labels', (days, labels) => {
+  expect(labelledPoints(100, days)).toHaveLength(labels)
+})

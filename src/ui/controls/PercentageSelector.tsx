@@ -1,0 +1,44 @@
+import { memo } from 'react'
+import { View } from 'react-native'
+
+import { formatAmount } from '@/ui/format/formatAmount'
+import { UiRow } from '@/ui/layout/UiRow'
+import { flex1 } from '@/ui/theme/tokens'
+
+import { UiButton } from './UiButton'
+
+export interface PercentageSelectorProps {
+  percentageButtons?: readonly number[]
+  onPress?: (percentage: number) => void
+  disabled?: boolean
+  testID?: string
+}
+
+const defaultPercentages = [10, 25, 50, 100]
+
+/** Shortcuts under an amount field. The form turns the percentage into an amount. */
+export const PercentageSelector = memo(function PercentageSelector({
+  percentageButtons = defaultPercentages,
+  onPress,
+  disabled = false,
+  testID,
+}: PercentageSelectorProps) {
+  return (
+    <UiRow offset={8} testID={testID}>
+      {percentageButtons.map((percentage) => (
+        <View key={percentage} style={flex1}>
+          <UiButton
+            size="small"
+            type="secondary"
+            fullWidth
+            disabled={disabled}
+            onPress={() => onPress?.(percentage)}
+            testID={testID && `${testID}-${percentage}`}
+          >
+            {`${formatAmount(percentage)}%`}
+          </UiButton>
+        </View>
+      ))}
+    </UiRow>
+  )
+})

@@ -1,0 +1,198 @@
+import { memo, useState, type ComponentType, type ReactNode } from 'react'
+import {
+  StyleSheet,
+  TextInput,
+  View,
+  type BlurEvent,
+  type FocusEvent,
+  type StyleProp,
+  type TextInputProps,
+  type TextStyle,
+} from 'react-native'
+import Animated from 'react-native-reanimated'
+
+import { isAndroid } from '@/core/platform'
+import { getLanguageCode } from '@/i18n/languages'
+import { useLocale } from '@/i18n/useLocale'
+import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
+import { EFonts, resolveFont } from '@/ui/text/fonts'
+import { useTheme } from '@/ui/theme/useTheme'
+import { useTransition } from '@/ui/theme/useTransition'
+
+import type { BaseAmountInputProps } from './BaseAmountInput'
+import { UiEyeIcon } from './UiEyeIcon'
+import { UiTouchable } from './UiTouchable'
+
+/** Settings of the platform's text field; an amount field also takes its decimals. */
+type FieldProps = TextInputProps & Pick<BaseAmountInputProps, 'decimalDigits'>
+
+export interface UiInputProps {
+  /** Floats above the text; translated already */
+  label?: string
+  onChangeText?: (text: string) => void
+  onFocus?: (event: FocusEvent) => void
+  onBlur?: (event: BlurEvent) => void
+  /** Handed to the platform's text field. The caller owns the text and passes it as `value`. */
+  inputProps?: FieldProps
+  disabled?: boolean
+  /** "number" keeps only the digits 0 to 9. */
+  type?: 'text' | 'number'
+  /** Shown in place of the field's own text */
+  controlledValue?: string
+  inputStyle?: StyleProp<TextStyle>
+  /** Stands at the right end. */
+  children?: ReactNode
+  TextInputComponent?: ComponentType<FieldProps>
+  error?: boolean
+  /** Makes a button of the whole field while it is disabled. */
+  onPressDisabled?: () => void
+  /** Of the bordered box */
+  testID?: string
+}
+
+export const UiInput = memo(function UiInput({
+  label = '',
+  onChangeText,
+  onFocus,
+  onBlur,
+  inputProps = {},
+  disabled = false,
+  type = 'text',
+  controlledValue,
+  inputStyle,
+  children,
+  TextInputComponent = TextInput,
+  error = false,
+  onPressDisabled,
+  testID,
+}: UiInputProps) {
+  const { colors } = useTheme()
+  const { locale } = useLocale()
+  const [ownText, setOwnText] = useState('')
+  const [focused, setFocused] = useState(false)
+  const [hidden, setHidden] = useState(inputProps.secureTextEntry === true)
+  const labelTransition = useTransition<TextStyle>(['top', 'fontSize', 'lineHeight'])
+  const borderTransition = useTransition(['borderColor'])
+
+  const accept = (text: string) => (type === 'number' ? text.replace(/[^0-9]/g, '') : text)
+  const text = controlledValue ?? accept(inputProps.value ?? ownText)
+  const raised = focused || text !== ''
+  const labelSize = raised ? 12 : 14
+  const isButton = disabled && onPressDisabled !== undefined
+  const restingBorder = error ? colors.textError : colors.inputsBorder
+
+  const field = (
+    <Animated.View
+      testID={testID}
+      style={[
+        styles.box,
+        {
+          backgroundColor: colors.inputsBackground,
+          borderColor: focused ? colors.inputsFocusBorder : restingBorder,
+        },
+        isButton && styles.untouchable,
+        borderTransition,
+      ]}
+    >
+      <TextInputComponent
+        aria-label={label}
+        autoCorrect={false}
+        cursorColor={colors.inputsText}
+        selectionColor={isAndroid ? colors.textGray : colors.inputsText}
+        {...inputProps}
+        value={text}
+        secureTextEntry={hidden}
+        editable={disabled ? false : inputProps.editable}
+        onChangeText={(changed) => {
+          if (disabled) return
+          const accepted = accept(changed)
+          setOwnText(accepted)
+          onChangeText?.(accepted)
+        }}
+        onFocus={(event) => {
+          if (disabled) return
+          setFocused(true)
+          onFocus?.(event)
+        }}
+        onBlur={(event) => {
+          setFocused(false)
+          if (!disabled) onBlur?.(event)
+        }}
+        style={[
+          styles.text,
+          { color: colors.inputsText, fontFamily: resolveFont(EFonts.regular, locale) },
+          inputProps.secureTextEntry && styles.hideable,
+          inputStyle,
+        ]}
+      />
+      <Animated.Text
+        aria-hidden
+        numberOfLines={1}
+        style={[
+          styles.label,
+          {
+            top: raised ? 10 : 22,
+            fontSize: labelSize,
+            lineHeight: getLanguageCode(locale) === 'ja' ? undefined : labelSize,
+            color: colors.inputsPlaceholder,
+            fontFamily: resolveFont(EFonts.regular, locale),
+          },
+          labelTransition,
+        ]}
+      >
+        {label}
+      </Animated.Text>
+      <View style={styles.slot}>
+        {children}
+        {inputProps.secureTextEntry && (
+          <UiTouchable
+            role="switch"
+            aria-checked={!hidden}
+            disabled={disabled}
+            hitSlop={10}
+            onPress={() => setHidden(!hidden)}
+            style={styles.eye}
+          >
+            <UiEyeIcon open={!hidden} />
+          </UiTouchable>
+        )}
+      </View>
+    </Animated.View>
+  )
+
+  return (
+    <AmpBlockView>
+      {isButton ? (
+        <UiTouchable role="button" aria-label={label} onPress={onPressDisabled}>
+          {field}
+        </UiTouchable>
+      ) : (
+        field
+      )}
+    </AmpBlockView>
+  )
+})
+
+const styles = StyleSheet.create({
+  box: { height: 56, borderWidth: 1, borderRadius: 8 },
+  untouchable: { pointerEvents: 'none' },
+  text: {
+    height: 56,
+    paddingTop: 24,
+    paddingBottom: 0,
+    paddingHorizontal: 16,
+    fontSize: 16,
+    outlineWidth: 0,
+  },
+  hideable: { paddingEnd: 41 },
+  label: { position: 'absolute', left: 16, right: 16, pointerEvents: 'none' },
+  slot: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    right: 16,
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+  eye: { width: 25, height: 25, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,82 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+
+import { browser } from '@/device/browser'
+import { links } from '@/device/links'
+import { UiText } from '@/ui/text/UiText'
+import type { FontName } from '@/ui/text/fonts'
+import { resolveColor, type Color } from '@/ui/theme/theme'
+import { useTheme } from '@/ui/theme/useTheme'
+
+import { Preloader } from './Preloader'
+import { useSinglePress, type PressHandler } from './useSinglePress'
+
+export interface UiLinkProps {
+  /** A message key or a text. */
+  children: string
+  onPress?: PressHandler
+  /** Opened after `onPress`. */
+  href?: string
+  openInApp?: boolean
+  loading?: boolean
+  size?: number
+  font?: FontName
+  color?: Color
+  uppercase?: boolean
+  numberOfLines?: number
+  center?: boolean
+  right?: boolean
+  testID?: string
+}
+
+/** A text, so that it can also stand inside a sentence. */
+export function UiLink({
+  children,
+  onPress,
+  href,
+  openInApp = false,
+  loading = false,
+  size = 16,
+  color = 'link',
+  numberOfLines = 1,
+  ...textProps
+}: UiLinkProps) {
+  const theme = useTheme()
+  const [pressed, setPressed] = useState(false)
+
+  const press = useSinglePress(async () => {
+    try {
+      await onPress?.()
+      if (href) await (openInApp ? browser : links).open(href)
+    } catch {
+      // Nothing on the phone opens this address: the page stays as it is.
+    }
+  })
+
+  if (loading) return <Preloader color={resolveColor(theme, color)} />
+
+  return (
+    <UiText
+      {...textProps}
+      {...pressedByKeyboard(press)}
+      tx={children}
+      size={size}
+      color={color}
+      numberOfLines={numberOfLines}
+      role="link"
+      onPress={press}
+      onPressIn={() => setPressed(true)}
+      onPressOut={() => setPressed(false)}
+      style={pressed && styles.pressed}
+    >
+      {children}
+    </UiText>
+  )
+}
+
+/** Browsers press a text with the pointer only; phones take no notice of this. */
+function pressedByKeyboard(press: () => unknown) {
+  return { onKeyDown: ({ key }: { key: string }) => key === 'Enter' && press() }
+}
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.8 } })

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native'
+
+import { useTheme } from '@/ui/theme/useTheme'
+
+import { UiTouchable } from './UiTouchable'
+
+export interface UiRadioIconProps {
+  isSelected?: boolean
+  /** Without it the mark only shows the state of the row around it. */
+  onPress?: () => void
+  testID?: string
+}
+
+export function UiRadioIcon({ isSelected = false, onPress, testID }: UiRadioIconProps) {
+  const { colors } = useTheme()
+  const ring = (
+    <View style={[styles.ring, { borderColor: colors.primary }, !isSelected && styles.faint]}>
+      {isSelected && <View style={[styles.dot, { backgroundColor: colors.primary }]} />}
+    </View>
+  )
+  const state = { role: 'radio', 'aria-checked': isSelected, testID, style: styles.area } as const
+
+  if (!onPress) return <View {...state}>{ring}</View>
+  return (
+    <UiTouchable {...state} hitSlop={10} onPress={onPress}>
+      {ring}
+    </UiTouchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
+  ring: {
+    width: 16,
+    height: 16,
+    borderWidth: 1.5,
+    borderRadius: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  faint: { opacity: 0.6 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+})

@@ -1,0 +1,114 @@
+import { memo, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { UiTouchable } from '@/ui/controls/UiTouchable'
+import { UiText } from '@/ui/text/UiText'
+
+import { CurrencyIcon } from './CurrencyIcon'
+
+export interface CurrencyItemData {
+  code: string
+  logo: string
+  ticker: string
+  name: string
+}
+
+export interface CurrencyItemProps<Data extends CurrencyItemData> {
+  data: Data
+  onPress?: (data: Data) => void
+  disabled?: boolean
+  /** Beside the ticker */
+  leftTopComponent?: ReactNode
+  /** Beside the name */
+  leftBottomComponent?: ReactNode
+  /** Puts both of them into a column of their own at the end. */
+  leftComponentOnCenter?: boolean
+  offsetHorizontalContainer?: number
+  offsetVerticalContainer?: number
+  offsetBetween?: number
+  iconSize?: number
+  assetCodeSize?: number
+  assetCodeLineHeight?: number
+}
+
+function Item<Data extends CurrencyItemData>({
+  data,
+  onPress,
+  disabled = false,
+  leftTopComponent,
+  leftBottomComponent,
+  leftComponentOnCenter = false,
+  offsetHorizontalContainer = 12,
+  offsetVerticalContainer = 16,
+  offsetBetween = 4,
+  iconSize = 32,
+  assetCodeSize,
+  assetCodeLineHeight = 14,
+}: CurrencyItemProps<Data>) {
+  const line = [styles.line, { gap: offsetBetween }]
+  const container = [
+    styles.container,
+    { paddingVertical: offsetVerticalContainer, paddingHorizontal: offsetHorizontalContainer },
+  ]
+
+  const content = (
+    <>
+      <View style={{ width: iconSize }}>
+        <CurrencyIcon name={data.code} logoUrl={data.logo} size={iconSize} />
+      </View>
+      <View style={styles.main}>
+        <View style={styles.texts}>
+          <View style={line}>
+            <UiText
+              uppercase
+              font="medium"
+              size={assetCodeSize}
+              lineHeight={assetCodeLineHeight}
+              numberOfLines={1}
+              style={styles.fill}
+            >
+              {data.ticker}
+            </UiText>
+            {!leftComponentOnCenter && leftTopComponent}
+          </View>
+          <View style={line}>
+            <UiText size={12} color="textGray" numberOfLines={1} style={styles.fill}>
+              {data.name}
+            </UiText>
+            {!leftComponentOnCenter && leftBottomComponent}
+          </View>
+        </View>
+        {leftComponentOnCenter && (
+          <View style={[styles.aside, { gap: offsetBetween }]}>
+            {leftTopComponent}
+            {leftBottomComponent}
+          </View>
+        )}
+      </View>
+    </>
+  )
+
+  if (!onPress) return <View style={container}>{content}</View>
+  return (
+    <UiTouchable
+      role="button"
+      disabled={disabled}
+      onPress={() => onPress(data)}
+      style={[container, disabled && styles.disabled]}
+    >
+      {content}
+    </UiTouchable>
+  )
+}
+
+export const CurrencyItem = memo(Item) as typeof Item
+
+const styles = StyleSheet.create({
+  container: { flexDirection: 'row', alignItems: 'center', gap: 12, width: '100%' },
+  main: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  texts: { flex: 1, gap: 2 },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  fill: { flex: 1 },
+  aside: { alignItems: 'flex-end' },
+  disabled: { opacity: 0.5 },
+})

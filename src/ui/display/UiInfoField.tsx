@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native'
+
+import { UiTouchable } from '@/ui/controls/UiTouchable'
+import { useClipboard } from '@/ui/feedback/useClipboard'
+import { Icon } from '@/ui/icons/Icon'
+import { UiText } from '@/ui/text/UiText'
+import { useTheme } from '@/ui/theme/useTheme'
+
+export interface UiInfoFieldProps {
+  /** Translated already */
+  label: string
+  value?: string
+  copyable?: boolean
+  /** Told first; the copying does not wait for it. */
+  onPressCopy?: () => void
+  /** Lets a long value wrap. */
+  manyRow?: boolean
+}
+
+export function UiInfoField({
+  label,
+  value = '',
+  copyable = false,
+  onPressCopy,
+  manyRow = false,
+}: UiInfoFieldProps) {
+  const { colors } = useTheme()
+  const { copy } = useClipboard()
+
+  return (
+    <View
+      style={[
+        styles.box,
+        !manyRow && styles.oneRow,
+        { borderColor: colors.inputsBorder, backgroundColor: colors.inputsBackground },
+      ]}
+    >
+      <View style={styles.texts}>
+        <UiText size={12} color="inputsPlaceholder" numberOfLines={1}>
+          {label}
+        </UiText>
+        <UiText size={16} color="inputsText" numberOfLines={manyRow ? undefined : 1}>
+          {value}
+        </UiText>
+      </View>
+      {copyable && (
+        <UiTouchable
+          role="button"
+          aria-label={label}
+          hitSlop={14}
+          onPress={() => {
+            onPressCopy?.()
+            void copy(value)
+          }}
+        >
+          <Icon name="copy" size={16} />
+        </UiTouchable>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 56,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 8,
+  },
+  oneRow: { height: 56 },
+  texts: { flex: 1, gap: 4 },
+})

@@ -1,0 +1,85 @@
+import { useState, type ReactNode } from 'react'
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+
+import { Pager, type PagerRef } from '@/device/Pager'
+
+import { PageDots } from './PageDots'
+
+export interface CarouselFooterContext {
+  activeIndex: number
+  isFirst: boolean
+  isLast: boolean
+  /** Moves to a page; does nothing for an index outside the pages. */
+  goToSlide: (index: number) => void
+  goToNext: () => void
+  goToPrev: () => void
+}
+
+export interface UiSimpleCarouselProps<Item> {
+  data: readonly Item[]
+  renderItem: (entry: { item: Item }) => ReactNode
+  /** Added to the style of the pager, which is as high as its highest page and fills what room there is. */
+  itemStyle?: StyleProp<ViewStyle>
+  /** Space between two pages */
+  offset?: number
+  renderFooter?: (context: CarouselFooterContext) => ReactNode
+  /** Space between pages, dots and footer */
+  offsetToDots?: number
+}
+
+export function UiSimpleCarousel<Item>({
+  data,
+  renderItem,
+  itemStyle,
+  offset = 0,
+  renderFooter,
+  offsetToDots = 32,
+}: UiSimpleCarouselProps<Item>) {
+  const [pager, setPager] = useState<PagerRef | null>(null)
+  const [activeIndex, setActiveIndex] = useState(0)
+  const [heights, setHeights] = useState<Readonly<Record<number, number>>>({})
+
+  if (data.length === 0) return null
+
+  const last = data.length - 1
+  const goToSlide = (index: number) => {
+    if (index >= 0 && index <= last) pager?.setPage(index)
+  }
+
+  return (
+    <View style={[styles.carousel, { gap: offsetToDots }]}>
+      <Pager
+        ref={setPager}
+        pageMargin={offset}
+        onPage={setActiveIndex}
+        style={[styles.pager, { flexBasis: Math.max(0, ...Object.values(heights)) }, itemStyle]}
+      >
+        {data.map((item, index) => (
+          <ScrollView
+            key={index}
+            bounces={false}
+            overScrollMode="never"
+            showsVerticalScrollIndicator={false}
+            onContentSizeChange={(_, height) => setHeights((known) => ({ ...known, [index]: height }))}
+          >
+            {renderItem({ item })}
+          </ScrollView>
+        ))}
+      </Pager>
+      <PageDots count={data.length} active={activeIndex} />
+      {renderFooter?.({
+        activeIndex,
+        isFirst: activeIndex === 0,
+        isLast: activeIndex === last,
+        goToSlide,
+        goToNext: () => goToSlide(Math.min(activeIndex + 1, last)),
+        goToPrev: () => goToSlide(Math.max(activeIndex - 1, 0)),
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  carousel: { width: '100%', flexGrow: 1, flexShrink: 1 },
+  pager: { flexGrow: 1, flexShrink: 1 },
+})

@@ -1,0 +1,83 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { FadeIn, FadeOut, Keyframe, ReduceMotion, useReducedMotion } from 'react-native-reanimated'
+
+import { isWeb } from '@/core/platform'
+import { errorHaptic, successHaptic } from '@/ui/theme/haptics'
+import { easing, motion } from '@/ui/theme/motion'
+
+import { type NotificationType, UiNotification } from './UiNotification'
+import { NotificationsContext } from './useNotifications'
+
+interface Toast {
+  id: string
+  type: NotificationType
+  message: string
+}
+
+const LIFETIME = 5000
+
+const slideIn = new Keyframe({
+  from: { opacity: 0, transform: [{ translateY: -8 }] },
+  to: { opacity: 1, transform: [{ translateY: 0 }], easing },
+}).duration(motion.normal)
+const fadeIn = FadeIn.duration(motion.fast).reduceMotion(ReduceMotion.Never)
+const fadeOut = FadeOut.duration(motion.fast).reduceMotion(ReduceMotion.Never)
+
+export function NotificationsProvider({ children }: { children: ReactNode }) {
+  const [toasts, setToasts] = useState<readonly Toast[]>([])
+  const count = useRef(0)
+  const timers = useRef(new Set<ReturnType<typeof setTimeout>>())
+  const still = useReducedMotion()
+
+  useEffect(() => {
+    const running = timers.current
+    return () => running.forEach(clearTimeout)
+  }, [])
+
+  const hideNotification = (id: string) => setToasts((shown) => shown.filter((toast) => toast.id !== id))
+
+  const showNotification = (type: NotificationType, message: string) => {
+    if (type === 'success') void successHaptic()
+    if (type === 'error') void errorHaptic()
+
+    const id = String(++count.current)
+    setToasts((shown) => [...shown, { id, type, message }])
+    const timer = setTimeout(() => {
+      timers.current.delete(timer)
+      hideNotification(id)
+    }, LIFETIME)
+    timers.current.add(timer)
+  }
+
+  return (
+    <NotificationsContext value={{ showNotification, hideNotification }}>
+      {children}
+      <View style={styles.stack}>
+        {toasts.map(({ id, type, message }) => (
+          <Animated.View
+            key={id}
+            entering={still ? fadeIn : slideIn}
+            exiting={fadeOut}
+            accessibilityLiveRegion="polite"
+          >
+            <UiNotification type={type} message={message} onPress={() => hideNotification(id)} />
+          </Animated.View>
+        ))}
+      </View>
+    </NotificationsContext>
+  )
+}
+
+const styles = StyleSheet.create({
+  stack: {
+    position: 'absolute',
+    zIndex: 1000,
+    top: isWeb ? 32 : 70,
+    start: 10,
+    end: 10,
+    gap: 8,
+    pointerEvents: 'box-none',
+    ...(isWeb && { maxWidth: 960, marginHorizontal: 'auto' }),
+  },
+})

@@ -1,0 +1,78 @@
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
+import { Modal, Pressable, StyleSheet, View } from 'react-native'
+
+import { useLocale } from '@/i18n/useLocale'
+import { UiTouchable } from '@/ui/controls/UiTouchable'
+import { Icon } from '@/ui/icons/Icon'
+import type { Color } from '@/ui/theme/theme'
+import { useTheme } from '@/ui/theme/useTheme'
+
+import { UiDialogCard } from './UiDialogCard'
+
+export interface UiTooltipHandle {
+  open: () => void
+  close: () => void
+}
+
+export interface UiTooltipProps {
+  ref?: Ref<UiTooltipHandle>
+  title?: string
+  /** The explanation. */
+  children?: ReactNode
+  /** Draws the information mark that opens the tooltip; without it only the handle does. */
+  withReferenceButton?: boolean
+  iconColor?: Color
+  iconSize?: number
+  /** Whether a press beside the card closes it. */
+  overlayClose?: boolean
+}
+
+/** The explanation behind an information mark. */
+export function UiTooltip({
+  ref,
+  title,
+  children,
+  withReferenceButton = false,
+  iconColor = 'primary',
+  iconSize = 16,
+  overlayClose = true,
+}: UiTooltipProps) {
+  const { t } = useLocale()
+  const { colors } = useTheme()
+  const [visible, setVisible] = useState(false)
+
+  const open = () => setVisible(true)
+  const close = () => setVisible(false)
+  useImperativeHandle(ref, () => ({ open, close }), [])
+
+  // The mark is smaller than a fingertip.
+  const reach = Math.max(0, (44 - iconSize) / 2)
+
+  return (
+    <>
+      {withReferenceButton && (
+        <UiTouchable role="button" aria-label={title} hitSlop={reach} onPress={open}>
+          <Icon name="info" size={iconSize} color={iconColor} />
+        </UiTouchable>
+      )}
+      <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" visible={visible}>
+        <View style={[styles.backdrop, { backgroundColor: colors.overlay }]}>
+          <Pressable
+            aria-hidden
+            focusable={false}
+            disabled={!overlayClose}
+            onPress={close}
+            style={StyleSheet.absoluteFill}
+          />
+          <UiDialogCard title={title} actionLabel={t('tooltip.ok')} onAction={close}>
+            {children}
+          </UiDialogCard>
+        </View>
+      </Modal>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
+})

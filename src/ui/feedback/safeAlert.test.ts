@@ -1,0 +1,58 @@
+import { phone } from '@/device/preview/phone'
+
+import { safeAlert } from './safeAlert'
+
+const titles = () => phone.dialogs().map(({ title }) => title)
+
+beforeEach(() => {
+  phone.send({ type: 'foreground' })
+  while (phone.dialogs().length > 0) phone.answer('OK')
+})
+
+test('a second alert is dropped for good while the first one shows', () => {
+  safeAlert('first')
+  safeAlert('second')
+  expect(titles()).toEqual(['first'])
+
+  phone.answer('OK')
+  expect(titles()).toEqual([])
+  safeAlert('third')
+  expect(titles()).toEqual(['third'])
+})
+
+test('of the alerts that come up in the background the first one shows on return', () => {
+  phone.send({ type: 'background' })
+  safeAlert('first')
+  safeAlert('second')
+  expect(titles()).toEqual([])
+
+  phone.send({ type: 'foreground' })
+  expect(titles()).toEqual(['first'])
+})
+
+test('an alert left open does not hold back what came up in the background', () => {
+  safeAlert('left open')
+  phone.send({ type: 'background' })
+  safeAlert('from the background')
+  phone.send({ type: 'foreground' })
+  expect(titles()).toEqual(['left open', 'from the background'])
+})
+
+test('an action may raise the next alert, and a failing one blocks nothing', () => {
+  const fail = () => {
+    safeAlert('from the action')
+    throw new Error('no')
+  }
+  safeAlert('question', 'Sure?', [{ text: 'Go', onPress: fail }])
+  phone.answer('Go')
+  expect(titles()).toEqual(['from the action'])
+})
+
+test('an alert closed without a button makes room for the next one', () => {
+  const onDismiss = jest.fn()
+  safeAlert('first', undefined, [], { cancelable: true, onDismiss })
+  phone.send({ type: 'back' })
+  expect(onDismiss).toHaveBeenCalledTimes(1)
+  safeAlert('second')
+  expect(titles()).toEqual(['second'])
+})

@@ -1,0 +1,41 @@
+import { share as shareSheet } from '@/device/share'
+import {
+  bankDetailsText,
+  walletAddressText,
+  type AddressExtras,
+  type BankDetails,
+  type BankField,
+  type PaymentMethod,
+} from './shareTexts'
+import { useCustomAlert } from './useCustomAlert'
+
+export function useShare() {
+  const { alert } = useCustomAlert()
+
+  /** Whether the user passed the text on; false when the sheet was dismissed. */
+  const share = async (message: string): Promise<boolean> => {
+    try {
+      return await shareSheet.text(message)
+    } catch (error) {
+      alert(error instanceof Error ? error.message : String(error))
+      return false
+    }
+  }
+
+  return {
+    share,
+
+    async shareWalletAddress(address: string, asset: string, network: string, extras?: AddressExtras) {
+      await share(walletAddressText(address, asset, network, extras))
+    },
+
+    async shareAddressDetails(
+      details: BankDetails,
+      asset: string,
+      method: PaymentMethod,
+      fpsFields?: readonly BankField[],
+    ) {
+      await share(bankDetailsText(details, asset, method, fpsFields))
+    },
+  }
+}

@@ -1,0 +1,39 @@
+import { resolveColor, type Color } from '@/ui/theme/theme'
+import { useTheme } from '@/ui/theme/useTheme'
+
+import { lineIcons, ownIcons, type IconName } from './icons'
+
+export interface IconProps {
+  name: IconName
+  size?: number
+  color?: Color
+  /** Fills the closed shapes of a line icon. */
+  fill?: Color
+  strokeWidth?: number
+}
+
+/** An icon is never read out: what it means stands in a text or in the label of its control. */
+export function Icon({
+  name,
+  size = 24,
+  color = 'primary',
+  fill,
+  strokeWidth = size > 24 ? 1.5 : 2,
+}: IconProps) {
+  const theme = useTheme()
+  const line = resolveColor(theme, color)
+
+  if (name in ownIcons) {
+    const OwnIcon = ownIcons[name as keyof typeof ownIcons]
+    return <OwnIcon width={size} height={size} color={line} aria-hidden />
+  }
+  const LineIcon = lineIcons[name as keyof typeof lineIcons]
+  return (
+    <LineIcon
+      size={size}
+      color={line}
+      fill={fill === undefined ? 'none' : resolveColor(theme, fill)}
+      strokeWidth={strokeWidth}
+    />
+  )
+}

@@ -1,0 +1,41 @@
+/** What a route tells the headers that float over it. */
+export interface ScrollEdgeState {
+  /** Content lies under the header. */
+  readonly scrolled: boolean
+  /** Height of the bar that floats below the header, while there is one. */
+  readonly topBarHeight: number | null
+}
+
+export const restingEdge: ScrollEdgeState = { scrolled: false, topBarHeight: null }
+
+export type ScrollEdgeStore = ReturnType<typeof createScrollEdgeStore>
+
+export function createScrollEdgeStore() {
+  const states = new Map<string, ScrollEdgeState>()
+  const listeners = new Map<string, Set<() => void>>()
+
+  function getState(key: string): ScrollEdgeState {
+    return states.get(key) ?? restingEdge
+  }
+
+  return {
+    getState,
+
+    patchState(key: string, patch: Partial<ScrollEdgeState>) {
+      const known = getState(key)
+      const next = { ...known, ...patch }
+      if (next.scrolled === known.scrolled && next.topBarHeight === known.topBarHeight) return
+      states.set(key, next)
+      listeners.get(key)?.forEach((listener) => listener())
+    },
+
+    subscribe(key: string, listener: () => void) {
+      const ofRoute = listeners.get(key) ?? new Set()
+      listeners.set(key, ofRoute.add(listener))
+      return () => {
+        ofRoute.delete(listener)
+        if (ofRoute.size === 0 && listeners.get(key) === ofRoute) listeners.delete(key)
+      }
+    },
+  }
+}

@@ -1,0 +1,101 @@
+import { useSegments } from 'expo-router'
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
+
+import { isWeb } from '@/core/platform'
+import { SheetHost, type SheetHostRef } from '@/device/SheetHost'
+import { useTheme } from '@/ui/theme/useTheme'
+
+import { AnimatedBackdropView } from './AnimatedBackdropView'
+import { BottomSheetSelectMenu } from './BottomSheetSelectMenu'
+import { BottomSheetSelector } from './BottomSheetSelector'
+import { BOTTOM_SHEET_MAX_HEIGHT } from './sheetMeasures'
+import { registerSheet, sheetContent } from './sheetRegistry'
+import { BottomSheetContext, type BottomSheetService } from './useBottomSheet'
+import { WebBottomSheet } from './WebBottomSheet'
+
+registerSheet('component', ({ component }) => (typeof component === 'function' ? component() : component))
+registerSheet('selector', (props) => <BottomSheetSelector {...props} />)
+registerSheet('selectMenu', (props) => <BottomSheetSelectMenu {...props} />)
+
+interface Sheet {
+  kind: string
+  props: unknown
+  allowHorizontalScroll: boolean
+}
+
+/** Holds the one sheet of the app: a new one takes the open one's place, a change of route closes it. */
+export function BottomSheetProvider({ children }: { children: ReactNode }) {
+  const { colors } = useTheme()
+  const [sheet, setSheet] = useState<Sheet>()
+  const [closing, setClosing] = useState(false)
+  // Each time the sheet comes up it is a new one: what the old one still reports then reaches nobody.
+  const [turn, setTurn] = useState(0)
+  const host = useRef<SheetHostRef>(null)
+  const shown = useRef<{ onClose?: () => void }>(undefined)
+
+  const showBottomSheet: BottomSheetService['showBottomSheet'] = (kind, ...[props, options]) => {
+    shown.current = { onClose: options?.onClose }
+    setSheet({ kind, props, allowHorizontalScroll: options?.allowHorizontalScroll ?? false })
+    setClosing(false)
+    host.current?.open()
+  }
+
+  const finish = () => {
+    const onClose = shown.current?.onClose
+    shown.current = undefined
+    setSheet(undefined)
+    setClosing(false)
+    setTurn((last) => last + 1)
+    onClose?.()
+  }
+
+  const hideBottomSheet = () => {
+    if (!shown.current) return
+    if (!host.current) {
+      // Nothing is drawn yet, or the page draws it: there is no way down to wait for.
+      finish()
+      return
+    }
+    setClosing(true)
+    setSheet((current) => current && { ...current, allowHorizontalScroll: false })
+    host.current.close()
+  }
+
+  const route = useSegments().join('/')
+  const leaveRoute = useEffectEvent(() => {
+    // A sheet that the new screen has just asked for is not in this render yet: it stays.
+    if (sheet) hideBottomSheet()
+  })
+  useEffect(() => leaveRoute(), [route])
+
+  const content = sheet && sheetContent(sheet.kind)?.(sheet.props as never)
+
+  return (
+    <BottomSheetContext value={{ showBottomSheet, hideBottomSheet }}>
+      {children}
+      {isWeb ? (
+        <WebBottomSheet visible={sheet !== undefined} hide={hideBottomSheet}>
+          {content}
+        </WebBottomSheet>
+      ) : (
+        sheet && (
+          <SheetHost
+            key={turn}
+            ref={host}
+            onPosition={(position) => {
+              if (position === -1 && shown.current) finish()
+            }}
+            backgroundColor={colors.backgroundBottomSheet}
+            handleColor={colors.indicatorBottomSheet}
+            allowHorizontalScroll={sheet.allowHorizontalScroll}
+            backdrop={<AnimatedBackdropView isVisible={!closing} />}
+            pointerEvents={closing ? 'none' : 'auto'}
+            style={{ maxHeight: BOTTOM_SHEET_MAX_HEIGHT }}
+          >
+            {content}
+          </SheetHost>
+        )
+      )}
+    </BottomSheetContext>
+  )
+}

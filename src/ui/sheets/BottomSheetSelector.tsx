@@ -1,0 +1,41 @@
+import { View } from 'react-native'
+
+import { UiText } from '@/ui/text/UiText'
+
+import { BottomSheetInner } from './BottomSheetInner'
+import { type SelectorOption, SelectorOptionsList } from './SelectorOptionsList'
+import { useBottomSheet } from './useBottomSheet'
+
+export interface BottomSheetSelectorProps {
+  title: string
+  helper?: string
+  options: readonly SelectorOption[]
+}
+
+declare module './sheetKinds' {
+  interface SheetKinds {
+    selector: BottomSheetSelectorProps
+  }
+}
+
+/** One choice among a few; making it closes the sheet. */
+export function BottomSheetSelector({ title, helper, options }: BottomSheetSelectorProps) {
+  const { hideBottomSheet } = useBottomSheet()
+
+  const closing = options.map((option) => ({
+    ...option,
+    onPress: () => {
+      option.onPress()
+      hideBottomSheet()
+    },
+  }))
+
+  return (
+    <BottomSheetInner title={title}>
+      <View style={{ flexShrink: 1, gap: 16 }}>
+        {helper ? <UiText center>{helper}</UiText> : null}
+        <SelectorOptionsList options={closing} />
+      </View>
+    </BottomSheetInner>
+  )
+}

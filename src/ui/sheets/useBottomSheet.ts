@@ -1,0 +1,28 @@
+import { createContext, use } from 'react'
+
+import type { SheetKind, SheetKinds } from './sheetKinds'
+
+export interface SheetOptions {
+  /** Leaves swipes to the side to the content. */
+  allowHorizontalScroll?: boolean
+  /** Runs once this sheet has closed, whatever closed it, unless another one has taken its place. */
+  onClose?: () => void
+}
+
+type ShowArguments<Props> = undefined extends Props
+  ? [props?: Props, options?: SheetOptions]
+  : [props: Props, options?: SheetOptions]
+
+export interface BottomSheetService {
+  /** Opens the sheet, or gives the open one new content. */
+  showBottomSheet: <Kind extends SheetKind>(kind: Kind, ...rest: ShowArguments<SheetKinds[Kind]>) => void
+  hideBottomSheet: () => void
+}
+
+export const BottomSheetContext = createContext<BottomSheetService | undefined>(undefined)
+
+export function useBottomSheet(): BottomSheetService {
+  const service = use(BottomSheetContext)
+  if (!service) throw new Error('useBottomSheet must be used within BottomSheetProvider')
+  return service
+}

@@ -1,0 +1,117 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native'
+
+import { i18n, type MessageKey, type TranslateOptions } from '@/i18n/i18n'
+import { useLocale } from '@/i18n/useLocale'
+import { resolveColor, type Color } from '@/ui/theme/theme'
+import { tablet } from '@/ui/theme/tokens'
+import { useTheme } from '@/ui/theme/useTheme'
+
+import { isJapaneseFont, resolveFont, resolveFontLineHeight, type FontName } from './fonts'
+
+/** A text that may be no key needs itself as children, to be shown as it is. */
+type Content = { tx?: MessageKey; children?: ReactNode } | { tx: string; children: ReactNode }
+
+export type UiTextProps = Content &
+  Pick<
+    TextProps,
+    | 'accessible'
+    | 'adjustsFontSizeToFit'
+    | 'aria-hidden'
+    | 'aria-label'
+    | 'aria-live'
+    | 'ellipsizeMode'
+    | 'minimumFontScale'
+    | 'nativeID'
+    | 'numberOfLines'
+    | 'onLayout'
+    | 'onPress'
+    | 'onPressIn'
+    | 'onPressOut'
+    | 'onTextLayout'
+    | 'role'
+    | 'testID'
+  > & {
+    txOptions?: TranslateOptions
+    color?: Color
+    size?: number
+    lineHeight?: number
+    font?: FontName
+    fontFamily?: string
+    uppercase?: boolean
+    capitalize?: boolean
+    strikethrough?: boolean
+    center?: boolean
+    right?: boolean
+    /** Lies under what the other props say. */
+    style?: StyleProp<TextStyle>
+  }
+
+const standardLineHeights: Readonly<Partial<Record<number, number>>> = {
+  10: 10,
+  12: 16.8,
+  14: 19.6,
+  16: 19.2,
+  24: 28.8,
+  32: 38.4,
+}
+
+/** Large type is set a little tighter, Japanese never. */
+const TIGHT_FROM = 20
+
+// Read by browsers only; phones balance by the break strategy.
+const balanced: TextStyle & { textWrap: string } = { textWrap: 'balance' }
+
+export function UiText({
+  tx,
+  txOptions,
+  children,
+  color = 'text',
+  size = 14,
+  lineHeight,
+  font = 'regular',
+  fontFamily,
+  uppercase = false,
+  capitalize = false,
+  strikethrough = false,
+  center = false,
+  right = false,
+  style,
+  ...textProps
+}: UiTextProps) {
+  const theme = useTheme()
+  const { locale } = useLocale()
+  const family = fontFamily ?? resolveFont(font, locale)
+  const japanese = isJapaneseFont(family)
+
+  const fontSize = tablet ? size + 3 : size
+  const standard = standardLineHeights[size]
+  const wanted = standard === undefined ? StyleSheet.flatten(style)?.lineHeight : (lineHeight ?? standard)
+  const height = resolveFontLineHeight('android', family, fontSize, wanted)
+
+  return (
+    <Text
+      {...textProps}
+      selectable={false}
+      suppressHighlighting
+      textBreakStrategy={center ? 'balanced' : undefined}
+      style={[
+        size >= TIGHT_FROM && !japanese && { letterSpacing: fontSize * -0.01 },
+        center && balanced,
+        style,
+        {
+          color: resolveColor(theme, color),
+          fontSize,
+          fontFamily: family,
+          textTransform: uppercase ? 'uppercase' : capitalize ? 'capitalize' : 'none',
+          backgroundColor: 'transparent',
+          textDecorationLine: strikethrough ? 'line-through' : 'none',
+        },
+        (center || right) && { textAlign: right ? 'right' : 'center' },
+        height !== undefined && { lineHeight: height },
+      ]}
+    >
+      {(tx && i18n.find(tx, { ...txOptions, locale })) || children}
+    </Text>
+  )
+}

@@ -1,0 +1,1 @@
+export async function restoreBalances(): Promise<void> {}
