@@ -1,7 +1,7 @@
 /** @type {import('jest').Config} */
 module.exports = {
   preset: 'jest-expo/android',
-  setupFiles: ['<rootDir>/jest.setup.js'],
+  setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/jest.setup.js'],
   testPathIgnorePatterns: ['/node_modules/', '/dist/', '/e2e/'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.cache/'],
   moduleNameMapper: {
@@ -9,6 +9,7 @@ module.exports = {
     // The builds that these offer to React Native are ones that Jest cannot load.
     '^immer$': require.resolve('immer'),
     '^react-redux$': require.resolve('react-redux'),
+    '^d3-(path|shape)$': '<rootDir>/node_modules/d3-$1/dist/d3-$1.js',
     '^lucide-react-native/icons/(.+)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
     // Component tests run on the stand-ins of the phone and of the outside services.
     '^@/(device|integrations)/(.+)$': [

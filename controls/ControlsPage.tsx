@@ -1,80 +1,73 @@
-import { configureStore } from '@reduxjs/toolkit'
 import { useLocalSearchParams, useRouter } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { Provider } from 'react-redux'
 
-import { applicationReducer, setAppLanguage } from '@/core/applicationSlice'
 import { setLanguage } from '@/i18n/i18n'
 import { isLanguageCode, languages } from '@/i18n/languages'
+import { store } from '@/store'
 import { UiToggleButton } from '@/ui/controls/UiToggleButton'
 import { AlertProvider } from '@/ui/feedback/AlertProvider'
 import { NotificationsProvider } from '@/ui/feedback/NotificationsProvider'
+import { BottomSheetProvider } from '@/ui/sheets/BottomSheetProvider'
 import { initFonts } from '@/ui/text/fonts'
 import { darkTheme, lightTheme } from '@/ui/theme/theme'
 import { ThemeProvider } from '@/ui/theme/ThemeProvider'
-import { assetsReducer } from '@/wallet/assetsSlice'
+import { flex1 } from '@/ui/theme/tokens'
 
 import { Buttons } from './sections/Buttons'
 import { Charts } from './sections/Charts'
 import { Choices } from './sections/Choices'
+import { Fields } from './sections/Fields'
 import { Inputs } from './sections/Inputs'
-import { Lists } from './sections/Lists'
+import { Messages } from './sections/Messages'
+import { Screens } from './sections/Screens'
+import { Slides } from './sections/Slides'
 import { Texts } from './sections/Texts'
 import { Values } from './sections/Values'
 
-const store = configureStore({
-  reducer: { applicationStore: applicationReducer, assetsStore: assetsReducer },
-})
+const sections = { Texts, Buttons, Inputs, Fields, Choices, Values, Charts, Slides, Messages, Screens }
 
-const themes = ['light', 'dark']
-const widths = ['360', '412', '800']
-
-/** Theme, language and width stand in the address, so that any view of the page can be linked. */
+/** Theme, language and section stand in the address, so that any view of the page can be linked. */
 export function ControlsPage() {
   const [ready, setReady] = useState(false)
-  const { theme = 'light', language = 'en', width = '412' } = useLocalSearchParams<Record<string, string>>()
+  const { theme = 'light', language = 'en', show = 'all' } = useLocalSearchParams<Record<string, string>>()
   const palette = theme === 'dark' ? darkTheme : lightTheme
 
   useEffect(() => {
     void initFonts().then(() => setReady(true))
   }, [])
   useEffect(() => {
-    if (!isLanguageCode(language)) return
-    setLanguage(language)
-    store.dispatch(setAppLanguage(language))
+    if (isLanguageCode(language)) setLanguage(language)
   }, [language])
 
   if (!ready) return null
   return (
     <Provider store={store}>
       <ThemeProvider theme={palette}>
-        <AlertProvider>
-          <NotificationsProvider>
-            <ScrollView style={{ backgroundColor: palette.colors.authBackground }}>
-              <View style={styles.toolbar}>
-                <Choice name="theme" values={themes} value={theme} />
-                <Choice name="language" values={languages} value={language} />
-                <Choice name="width" values={widths} value={width} />
-              </View>
-              <View style={[styles.page, { width: Number(width) }]}>
-                <Texts />
-                <Buttons />
-                <Inputs />
-                <Choices />
-                <Values />
-                <Lists />
-                <Charts />
-              </View>
-            </ScrollView>
-          </NotificationsProvider>
-        </AlertProvider>
+        <GestureHandlerRootView style={[flex1, { backgroundColor: palette.colors.authBackground }]}>
+          <AlertProvider>
+            <NotificationsProvider>
+              <BottomSheetProvider>
+                <ScrollView contentContainerStyle={styles.page}>
+                  <Choice name="theme" values={['light', 'dark']} value={theme} />
+                  <Choice name="language" values={languages} value={language} />
+                  <Choice name="show" values={['all', ...Object.keys(sections)]} value={show} />
+                  {Object.entries(sections).map(
+                    ([name, Controls]) => (show === 'all' || show === name) && <Controls key={name} />,
+                  )}
+                </ScrollView>
+              </BottomSheetProvider>
+            </NotificationsProvider>
+          </AlertProvider>
+        </GestureHandlerRootView>
       </ThemeProvider>
     </Provider>
   )
 }
 
-function Choice({ name, values, value }: { name: string; values: string[]; value: string }) {
+function Choice({ name, values, value }: { name: string; values: readonly string[]; value: string }) {
   const router = useRouter()
   return (
     <View style={styles.choice}>
@@ -94,7 +87,6 @@ function Choice({ name, values, value }: { name: string; values: string[]; value
 }
 
 const styles = StyleSheet.create({
-  toolbar: { flexDirection: 'row', flexWrap: 'wrap', gap: 24, padding: 16 },
-  choice: { flexDirection: 'row', gap: 4 },
-  page: { padding: 16, alignSelf: 'center' },
+  page: { width: '100%', maxWidth: 800, alignSelf: 'center', padding: 16 },
+  choice: { flexDirection: 'row', flexWrap: 'wrap', gap: 4, paddingBottom: 12 },
 })

@@ -40,7 +40,7 @@ async function carryOut(world: World, answer: QueuedAnswer | undefined, run: () 
   if (answer.drop) return null
   if (replaced || !ordinary) {
     const isText = typeof answer.body === 'string'
-    return new Reply(answer.body ?? {}, {
+    return new Reply(answer.body === undefined ? {} : answer.body, {
       status: answer.status ?? 200,
       type: isText ? 'text/html; charset=utf-8' : 'application/json',
       headers: answer.headers,

@@ -4,11 +4,11 @@ import { type Endpoint, type Family, open, type Visit } from './endpoints.ts'
 import { families } from './families/families.ts'
 import { amount, anything, asset, count, flag, oneOf, optional, record, text } from './fields.ts'
 import { isRecord, merge } from './merge.ts'
+import { newUser } from './newUser.ts'
 import { pages } from './pages.ts'
 import { announceDeposit, defaultGate, gatesOf, isOpen, paymentView, setPaymentStatus } from './payments.ts'
 import { Refusal } from './refusal.ts'
 import { Reply } from './reply.ts'
-import { newUser } from './seed/users.ts'
 import { endSessions, openSession } from './sessions.ts'
 import { settle } from './settle.ts'
 import { findUser, nextNumber, timeText } from './state.ts'
@@ -70,7 +70,9 @@ function changeUser(world: World, user: User, change: unknown): User {
 const addUser = open({ like: text }, ({ world, input }, { like }) => {
   const model = userNamed(world, like)
   const id = String(nextNumber(world, 'user'))
-  const renumber = <T>(records: T): T => JSON.parse(JSON.stringify(records).replaceAll(model.id, id))
+  // The id also stands within other ids, "p100101-8", but digits of an amount are none.
+  const former = new RegExp(`(?<![\\d.])${model.id}(?![\\d.])`, 'g')
+  const renumber = <T>(records: T): T => JSON.parse(JSON.stringify(records).replace(former, id))
   const user = { ...renumber(model), email: `user${id}@example.com`, push_tokens: [] }
   world.users.push(user)
   world.waits.push(...renumber(world.waits.filter((wait) => wait.user === model.id)))
@@ -223,8 +225,12 @@ export const control = (reset: () => World): Family => ({
     'GET enter': open({ world: text, to: optional(text) }, (_, { world, to = '/' }) => {
       if (!/^[\w-]{1,40}$/.test(world)) throw new Refusal('field_validation_error', { field: 'world' })
       // Never leads to another site.
-      if (!/^\/(?![/\\])/.test(to)) throw new Refusal('field_validation_error', { field: 'to' })
-      const headers = { Location: to, 'Set-Cookie': `world=${world}; Path=/; SameSite=Lax` }
+      const url = URL.parse(to, 'http://here')
+      if (url?.host !== 'here') throw new Refusal('field_validation_error', { field: 'to' })
+      const headers = {
+        Location: url.href.slice(url.origin.length),
+        'Set-Cookie': `world=${world}; Path=/; SameSite=Lax`,
+      }
       return new Reply('', { status: 302, type: 'text/plain', headers })
     }),
     'POST reset': open({}, () => now(reset())),

@@ -9,7 +9,12 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
 export const merge = <T>(value: T, change: unknown, holdsNull: (path: string) => boolean): T =>
   mergePart(value, change, holdsNull, '') as T
 
-function mergePart(value: unknown, change: unknown, holdsNull: (path: string) => boolean, path: string): unknown {
+function mergePart(
+  value: unknown,
+  change: unknown,
+  holdsNull: (path: string) => boolean,
+  path: string,
+): unknown {
   if (!isRecord(change)) return change
   const merged: Record<string, unknown> = isRecord(value) ? { ...value } : {}
   for (const [name, part] of Object.entries(change)) {

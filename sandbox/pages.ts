@@ -16,7 +16,7 @@ const identityPage = open({ access_token: text }, ({ world }, { access_token }) 
   const { name, verification } = checkedUser(world, access_token)
   return page(
     'Identity check',
-    `<p>${escapeHtml(name)} is <b id="state">${verification}</b>.</p>
+    `<p>${escapeHtml(name)} is <b id="state">${escapeHtml(verification)}</b>.</p>
 <button value="approved">Approve</button><button value="rejected">Reject</button><button value="pending">Leave pending</button>
 <script>
 document.querySelectorAll('button').forEach((button) => button.addEventListener('click', async () => {

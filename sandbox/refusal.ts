@@ -6,6 +6,16 @@ const statuses: Record<string, number> = {
   internal_error: 500,
 }
 
+// Where the code itself reads badly.
+const texts: Record<string, string> = {
+  not_authenticated: 'Please sign in.',
+  object_doesnt_exists: 'There is no such object.',
+  endpoint_not_found: 'There is no such endpoint.',
+  password_rest_process_expired: 'The password reset has expired.',
+  tfa_required: 'Please enter the code of your authenticator.',
+  positive_decimal: 'Please enter an amount above 0.',
+}
+
 interface Particulars {
   message?: string
   field?: string
@@ -27,7 +37,7 @@ export class Refusal extends Error {
   readonly particulars: Particulars
 
   constructor(code: string, particulars: Particulars = {}) {
-    super(particulars.message ?? sentence(code))
+    super(particulars.message ?? texts[code] ?? sentence(code))
     this.code = code
     this.status = statuses[code] ?? 400
     this.particulars = particulars

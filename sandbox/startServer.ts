@@ -68,7 +68,9 @@ export async function startServer({
     const url = new URL(request.url ?? '/', 'http://localhost')
     const path = decodePath(url.pathname)
     const send = (status: number, type: string, more: Record<string, string>, content: string | Buffer) => {
-      response.writeHead(status, { 'Content-Type': type, ...more })
+      response.statusCode = status
+      for (const [name, value] of Object.entries({ 'Content-Type': type, ...more }))
+        response.setHeader(name, value)
       response.end(method === 'HEAD' ? undefined : content)
     }
 

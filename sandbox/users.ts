@@ -1,8 +1,15 @@
 import type { User, World } from './state.ts'
 import { newSecret } from './authenticator.ts'
-import { newUser } from './seed/users.ts'
+import { newUser } from './newUser.ts'
 import { endSessions } from './sessions.ts'
 import { nextNumber, timeText } from './state.ts'
+
+export const languages = ['en', 'de', 'es', 'fr', 'it', 'ja', 'pt-BR', 'ru']
+
+export const isEmail = (text: string): boolean => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text)
+
+export const userByEmail = (world: World, email: string): User | undefined =>
+  world.users.find((user) => user.email.toLowerCase() === email.toLowerCase())
 
 export function addUser(world: World, email: string, more: Partial<User>): User {
   const id = String(nextNumber(world, 'user'))

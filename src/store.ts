@@ -13,6 +13,7 @@ import { onLanguageChange } from './i18n/i18n'
 import { featureFlagsReducer } from './integrations/remote-config/featureFlagsSlice'
 import { featureSettingsReducer } from './integrations/remote-config/featureSettingsSlice'
 import { authReducer } from './session/authSlice'
+import { dropFormerSession } from './session/formerSession'
 import { referralsReducer } from './settings/referralsSlice'
 import { addressBookReducer } from './transfers/addressBookSlice'
 import { accountReducer } from './wallet/accountSlice'
@@ -48,7 +49,7 @@ export type RootState = ReturnType<typeof rootReducer>
 export const store = configureStore({
   reducer: rootReducer,
   // Rejected actions carry error objects.
-  middleware: (defaults) => defaults({ serializableCheck: false }),
+  middleware: (defaults) => defaults({ serializableCheck: false }).concat(dropFormerSession),
 })
 
 export type AppDispatch = typeof store.dispatch

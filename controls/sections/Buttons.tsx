@@ -41,14 +41,14 @@ export function Buttons() {
             {[{}, { disabled: true }, { loading: true }].map((state, index) => (
               <View key={index} style={{ flex: 1 }}>
                 <UiButton {...look} {...state} fullWidth>
-                  card.order-card.confirm
+                  common-bottom-sheet.confirmation.buttons.confirm
                 </UiButton>
               </View>
             ))}
           </View>
         ))}
         <UiButton fullWidth haptic loading={busy} onPress={send}>
-          reset-password-screen.sent-link.resend.resend-code-without-timer
+          activate-account-screen.resend-code-without-timer
         </UiButton>
         <UiButton fullWidth type="secondary" leftIcon={<Icon name="google" size={16} />} iconOffset={8}>
           A label that is much too long for one line gives way at its end

@@ -3,34 +3,29 @@ import { useState } from 'react'
 import { ChartIntervalSelector, type ChartInterval } from '@/ui/chart/ChartIntervalSelector'
 import { LineChart } from '@/ui/chart/LineChart'
 import { formatAmount } from '@/ui/format/formatAmount'
-import { UiText } from '@/ui/text/UiText'
 
 import { Section } from '../Section'
 
+const DAY = 24 * 60 * 60 * 1000
 const days = { '1D': 1, '1W': 7, '1M': 30, '1Y': 365, '2Y': 730 }
-const now = Date.UTC(2026, 8, 5, 14, 30)
 
-function prices(interval: ChartInterval) {
-  return Array.from({ length: 30 }, (_, index) => ({
-    date: new Date(now - (29 - index) * (days[interval] / 29) * 86_400_000).toISOString(),
-    value: 50_000 + index * 300 + 3000 * Math.sin(index / 1.3),
+function course(interval: ChartInterval, trend: number) {
+  return Array.from({ length: 60 }, (_, index) => ({
+    date: Date.UTC(2026, 8, 5) - ((59 - index) / 59) * days[interval] * DAY,
+    value: 60000 + trend * index * 40 + Math.sin(index / 4) * 900 + Math.sin(index * 1.7) * 250,
   }))
 }
 
 export function Charts() {
-  const [interval, setInterval] = useState<ChartInterval>('1M')
-  const dataset = prices(interval)
+  const [interval, setInterval] = useState<ChartInterval>('1W')
+  const formatValue = (value: string | number) => formatAmount(value, 'eur')
 
   return (
     <Section title="Chart">
-      <LineChart
-        dataset={dataset}
-        formatValue={(value) => formatAmount(value, 'eur')}
-        infoTooltip={{ title: 'Disclaimer', children: <UiText>For information only.</UiText> }}
-      />
+      <LineChart dataset={course(interval, 1)} changeValue={1} formatValue={formatValue} />
       <ChartIntervalSelector value={interval} onChange={setInterval} />
-      <LineChart dataset={dataset} changeValue="-0.01" withoutDateLine loading />
-      <LineChart dataset={[]} loading withoutDateLine />
+      <LineChart dataset={course(interval, -1)} changeValue={-1} formatValue={formatValue} withoutDateLine />
+      <LineChart dataset={[]} loading />
     </Section>
   )
 }

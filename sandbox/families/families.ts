@@ -6,5 +6,5 @@ import { remoteConfiguration } from './remoteConfiguration.ts'
 import { statistics } from './statistics.ts'
 import { wallets } from './wallets.ts'
 
-/** All that this server answers under /api. A new family is one file beside this one and a name in this list. */
+/** All that the app can ask. A new family is one file beside this one and a name in this list. */
 export const families: Family[] = [account, finance, wallets, assets, statistics, remoteConfiguration]

@@ -1,46 +1,10 @@
-import type { Payment, User, World } from '../state.ts'
-import { Decimal, plain } from '../money.ts'
-import {
-  announceDeposit,
-  defaultGate,
-  depositAddress,
-  newPayment,
-  sendWithdrawal,
-  setPaymentStatus,
-} from '../payments.ts'
-import { move } from '../wallet.ts'
+import type { User, World } from '../state.ts'
+import { plain } from '../money.ts'
+import { newUser } from '../newUser.ts'
+import { setPaymentStatus } from '../payments.ts'
+import { type Amount, daily, deposit, entry, type Event, exchange, split, withdrawal } from './history.ts'
 
-export const newUser = (id: string, email: string, registered: string): User => ({
-  id,
-  email,
-  password: null,
-  name: email.split('@')[0] ?? '',
-  country: 'DE',
-  ip: '203.0.113.7',
-  lang: 'en',
-  registered,
-  account_type: 'personal',
-  activated: false,
-  disabled: false,
-  google: false,
-  verification: 'unverified',
-  document_expiry: null,
-  tfa: 'disabled',
-  totp_secret: '',
-  display_currency: 'EUR',
-  balances: {},
-  attempts: {},
-  bank: { registration: 'review', sepa: 'none', fps: 'none', swift: 'none' },
-  withdrawals: { steps: null, disabled: false, hold_until: null, max: '10000', used: '0' },
-  payments: [],
-  transactions: [],
-  savings: { flexible: {}, fixed: [] },
-  staking: { positions: [] },
-  credit_lines: [],
-  push_tokens: [],
-  mobile_info: null,
-})
-
+// name, full name, country, secret of the authenticator, and what is special
 const people: [string, string, string, string, Partial<User>?][] = [
   ['anna', 'Anna Berg', 'DE', 'JBSWY3DPEHPK3PXP'],
   ['ben', 'Ben Carter', 'GB', 'M4AINHEP65EA4NFH', { tfa: 'totp', google: true }],
@@ -54,87 +18,6 @@ const people: [string, string, string, string, Partial<User>?][] = [
 ]
 
 // ---- What happened before
-
-interface Event {
-  at: string
-  run: (world: World, user: User) => void
-}
-type Amount = `${number} ${string}`
-
-const split = (amount: Amount): [Decimal, string] => {
-  const [value = '', asset = ''] = amount.split(' ')
-  return [new Decimal(value), asset]
-}
-
-const deposit = (at: string, amount: Amount, gate?: string, arrived = true): Event => ({
-  at,
-  run: (world, user) => {
-    const [value, asset] = split(amount)
-    const way = gate ? world.terms.assets[asset]?.gates[gate] : defaultGate(world.terms, asset)
-    if (!way) throw new Error(`No way in for ${amount}`)
-    const payment = announceDeposit(world, user, asset, value, way)
-    if (way.type !== 'manual') user.bank[way.type] = 'active'
-    if (arrived) setPaymentStatus(world, user, payment, 'completed')
-  },
-})
-
-const withdrawal = (at: string, amount: Amount, status: Payment['status'] = 'completed'): Event => ({
-  at,
-  run: (world, user) => {
-    const [value, asset] = split(amount)
-    const gate = defaultGate(world.terms, asset)
-    if (!gate) throw new Error(`No way out for ${amount}`)
-    const details = gate.type === 'manual' ? { address: depositAddress('outside', gate.name) } : {}
-    const fee = gate.withdraw.fee_base
-    const payment = newPayment(world, user, {
-      type: 'withdrawal',
-      amount: plain(value),
-      fee,
-      details,
-      asset,
-      gate,
-    })
-    sendWithdrawal(world, user, payment)
-    if (gate.type !== 'manual') user.bank[gate.type] = 'active'
-    if (status !== 'pending') setPaymentStatus(world, user, payment, status)
-    // The day of a finished one is over.
-    if (status === 'completed') user.withdrawals.used = '0'
-  },
-})
-
-/** A change of the wallet that belongs to another product. */
-const entry = (
-  at: string,
-  amount: Amount,
-  [short, long]: [string, string],
-  operation: string,
-  more: { card?: string; status?: 'pending'; fee?: Amount } = {},
-): Event => ({
-  at,
-  run: (world, user) => {
-    const [value, asset] = split(amount)
-    const [fee, feeAsset] = more.fee ? split(more.fee) : []
-    move(world, user, asset, value, {
-      short,
-      long,
-      operation,
-      status: more.status,
-      card: more.card,
-      fee: fee && feeAsset ? { value: plain(fee), asset: feeAsset } : null,
-    })
-  },
-})
-
-const exchange = (at: string, from: Amount, to: Amount, fee: Amount, operation: string): Event[] => {
-  const text: [string, string] = ['Exchange', `Exchange of ${split(from)[1]} to ${split(to)[1]}`]
-  return [entry(at, `-${from}` as Amount, text, operation), entry(at, to, text, operation, { fee })]
-}
-
-/** One a day at the same hour, from the first day on. */
-const daily = (from: string, days: number, make: (at: string, number: number) => Event[]): Event[] =>
-  Array.from({ length: days }, (_, day) =>
-    make(new Date(Date.parse(from + ':00Z') + day * 86_400_000).toISOString().slice(0, 16), day + 1),
-  ).flat()
 
 const reward: [string, string] = ['Reward', 'Invitation reward']
 const flexible: [string, string] = ['Savings', 'Flexible savings']

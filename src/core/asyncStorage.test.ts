@@ -35,7 +35,7 @@ test('writes to the cached record at the same time all arrive', async () => {
 })
 
 test('nobody finds the balances of the user before', async () => {
-  await setDataAsyncStorage({ account: account('1'), balances: { btc: {} } })
+  await setDataAsyncStorage({ account: account('1'), balances: {} })
   await setDataAsyncStorage({ account: account('1'), total_value: null })
   expect(await getDataAsyncStorage()).toHaveProperty('balances')
 
@@ -44,7 +44,7 @@ test('nobody finds the balances of the user before', async () => {
 
   // An answer that comes after the sign-out writes without an account.
   await removeDataAsyncStorage()
-  await setDataAsyncStorage({ balances: { btc: {} } })
+  await setDataAsyncStorage({ balances: {} })
   await setDataAsyncStorage({ account: account('3') })
   expect(await getDataAsyncStorage()).toEqual({ account: { id: '3' } })
 })

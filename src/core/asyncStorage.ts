@@ -1,5 +1,7 @@
 import { keyValueStore } from '@/device/keyValueStore'
 import type { AccountRecord } from '@/session/accountRecord'
+import type { FinanceConfig } from '@/wallet/FinanceAPI'
+import type { TotalBalance } from '@/wallet/statisticsSlice'
 import { defaultThemeMode, type ThemeMode } from './constants'
 
 /** The entries of the phone's key-value store. Values are JSON texts. Nothing secret belongs here. */
@@ -26,13 +28,23 @@ export enum EAsyncStorageKey {
 /** What the signed-in area shows at launch, before the service answers. Each writer adds its own members. */
 export interface CachedDataRecord {
   account?: AccountRecord
-  config?: { currencies: unknown; circle_enabled?: boolean }
+  config?: Pick<FinanceConfig, 'currencies' | 'circle_enabled'>
   total_value?: { currency: string; value: string } | null
-  balances?: Record<string, unknown>
-  statisticsTotalBalance?: unknown
+  /** By asset code, as the server writes it. */
+  balances?: Record<string, CachedBalance>
+  statisticsTotalBalance?: TotalBalance
   /** JSON text of the totals by asset code. */
   statisticsTotalBalanceByAsset?: string
   devicePushToken?: string
+}
+
+/** Amounts are decimal texts, the values in the display currency; null is what the server could not tell. */
+export interface CachedBalance {
+  balance: string | null
+  on_hold: string
+  balance_value: string | null
+  on_hold_value: string
+  balance_is_small: boolean
 }
 
 /** The stored value, or null when there is none that can be read. */

@@ -69,7 +69,7 @@ export function Pager({
         }}
       >
         {Children.map(children, (child) => (
-          <View style={{ width }}>{child}</View>
+          <View style={{ width, flex: 1 }}>{child}</View>
         ))}
       </ScrollView>
     </View>

@@ -6,13 +6,15 @@ import { View } from 'react-native'
 
 import { deviceInfo } from '@/device/deviceInfo'
 
+export type BlurTargetRef = ViewInstance
+
 export interface BlurTargetProps extends ViewProps {
-  ref?: Ref<ViewInstance>
+  ref?: Ref<BlurTargetRef>
 }
 
 export interface ScreenBlurProps extends ViewProps {
   /** What shines through blurred; without it the view is opaque. */
-  target?: RefObject<ViewInstance | null>
+  target?: RefObject<BlurTargetRef | null>
   tint: BlurTint
   /** 1 to 100. */
   intensity: number

@@ -11,6 +11,7 @@ export function SheetHost({
   onPosition,
   backgroundColor,
   handleColor: _handleColor,
+  borderColor: _borderColor,
   backdrop,
   allowHorizontalScroll: _allowHorizontalScroll,
   children,

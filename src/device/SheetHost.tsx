@@ -1,8 +1,11 @@
 import type { BottomSheetBackdropProps } from '@gorhom/bottom-sheet'
 import BottomSheet, { BottomSheetBackdrop, BottomSheetView } from '@gorhom/bottom-sheet'
 import type { ReactNode, Ref } from 'react'
-import { createContext, use, useImperativeHandle, useRef } from 'react'
+import { createContext, use, useImperativeHandle, useRef, useState } from 'react'
 import type { ColorValue, ViewProps } from 'react-native'
+import { StyleSheet } from 'react-native'
+import { Easing, useAnimatedReaction, useSharedValue } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
 
 // These scroll inside the sheet without dragging it along.
 export { FlatList as SheetFlatList, ScrollView as SheetScrollView } from 'react-native-gesture-handler'
@@ -19,6 +22,8 @@ export interface SheetHostProps extends ViewProps {
   onPosition: (position: number) => void
   backgroundColor: ColorValue
   handleColor: ColorValue
+  /** A line around the sheet, for a dark one on a dark ground. */
+  borderColor?: ColorValue
   /** Fills the space behind the sheet; a press there closes it. */
   backdrop?: ReactNode
   /** Leaves horizontal swipes to the content. */
@@ -31,6 +36,7 @@ export function SheetHost({
   onPosition,
   backgroundColor,
   handleColor,
+  borderColor,
   backdrop,
   allowHorizontalScroll = false,
   children,
@@ -42,18 +48,40 @@ export function SheetHost({
     close: () => sheet.current?.close(),
   }))
 
+  // On its way the content takes no touches: what is pressed then was not aimed at.
+  const [steady, setSteady] = useState(false)
+  const index = useSharedValue(-1)
+  useAnimatedReaction(
+    () => index.get() > -0.05,
+    (now, before) => {
+      if (now !== before) scheduleOnRN(setSteady, now)
+    },
+  )
+
   return (
     <BackdropContent value={backdrop}>
       <BottomSheet
         ref={sheet}
         enablePanDownToClose
-        onChange={onPosition}
-        backgroundStyle={{ backgroundColor }}
-        handleIndicatorStyle={{ backgroundColor: handleColor }}
+        enableOverDrag={false}
+        animationConfigs={motion}
+        accessible={false}
+        animatedIndex={index}
+        onChange={(position) => position === 0 && onPosition(0)}
+        // Comes also when the sheet closes before it was up, which is no change of position.
+        onClose={() => onPosition(-1)}
+        backgroundStyle={[
+          styles.sheet,
+          { backgroundColor },
+          borderColor !== undefined && { borderColor, borderWidth: 1 },
+        ]}
+        handleIndicatorStyle={[styles.handle, { backgroundColor: handleColor }]}
         backdropComponent={Backdrop}
         {...(allowHorizontalScroll && { activeOffsetX: [-999, 999], activeOffsetY: [-5, 5] })}
       >
-        <BottomSheetView {...view}>{children}</BottomSheetView>
+        <BottomSheetView {...view} pointerEvents={steady ? view.pointerEvents : 'none'}>
+          {children}
+        </BottomSheetView>
       </BottomSheet>
     </BackdropContent>
   )
@@ -69,9 +97,17 @@ function Backdrop({ style, ...props }: BottomSheetBackdropProps) {
       appearsOnIndex={0}
       disappearsOnIndex={-1}
       opacity={1}
-      style={[style, { backgroundColor: 'transparent' }]}
+      style={[style, styles.backdrop]}
     >
       {use(BackdropContent)}
     </BottomSheetBackdrop>
   )
 }
+
+const motion = { duration: 350, easing: Easing.bezier(0.4, 0, 0.2, 1) }
+
+const styles = StyleSheet.create({
+  sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  handle: { width: 36, height: 4 },
+  backdrop: { backgroundColor: 'transparent' },
+})

@@ -17,12 +17,16 @@ onPhoneEvent('keyboard', (event) => {
   shown = event.shown
 })
 if (inBrowser) {
-  document.addEventListener('focusin', ({ target }) => follow(target))
-  // Between two fields the keyboard stays.
-  document.addEventListener('focusout', ({ relatedTarget }) => follow(relatedTarget))
+  document.addEventListener('focusin', ({ target }) => {
+    if (!shown && isTextField(target)) sendPhoneEvent({ type: 'keyboard', shown: true })
+  })
+  document.addEventListener('focusout', ({ target, relatedTarget }) => {
+    // Between two fields the keyboard stays.
+    if (shown && isTextField(target) && !isTextField(relatedTarget))
+      sendPhoneEvent({ type: 'keyboard', shown: false })
+  })
 }
 
-function follow(focused: EventTarget | null) {
-  const typing = focused instanceof Element && focused.matches(textFields)
-  if (typing !== shown) sendPhoneEvent({ type: 'keyboard', shown: typing })
+function isTextField(target: EventTarget | null) {
+  return target instanceof Element && target.matches(textFields) && !target.closest('.phone-dialog')
 }

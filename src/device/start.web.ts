@@ -23,3 +23,9 @@ document.addEventListener('mousedown', (event) => {
 const insets = document.createElement('style')
 insets.textContent = '[style*=safe-area-inset-top] { padding: 24px 0 !important }'
 document.head.append(insets)
+
+// Who moves through the page by keyboard sees where they are. Text fields show it by their border.
+const focusRing = document.createElement('style')
+focusRing.textContent =
+  '[tabindex]:not(input, textarea):focus-visible { outline: 2px solid #3F93B3; outline-offset: 2px }'
+document.head.append(focusRing)

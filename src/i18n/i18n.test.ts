@@ -1,11 +1,15 @@
+import type * as KeyValueStore from '@/device/keyValueStore'
+import type * as Phone from '@/device/preview/phone'
+import type * as Translator from './i18n'
+
 /** The app's start on a phone with these settings: the translator reads the device once. */
-function start(locale: string, stored?: string): typeof import('./i18n') {
+function start(locale: string, stored?: string) {
   jest.resetModules()
-  const { phone }: typeof import('@/device/preview/phone') = require('@/device/preview/phone')
-  const { keyValueStore }: typeof import('@/device/keyValueStore') = require('@/device/keyValueStore')
+  const { phone } = jest.requireActual<typeof Phone>('@/device/preview/phone')
+  const { keyValueStore } = jest.requireActual<typeof KeyValueStore>('@/device/keyValueStore')
   phone.set({ locale })
   if (stored !== undefined) void keyValueStore.set('language', stored)
-  return require('./i18n')
+  return jest.requireActual<typeof Translator>('./i18n')
 }
 
 test.each([

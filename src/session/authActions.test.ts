@@ -196,6 +196,18 @@ test.each([
   expect(await getSecureStorage(ENames.biometrySeen)).toBe('fingerprint')
 })
 
+test('an answer that comes after the user has gone brings nobody back', async () => {
+  await signInAnna()
+  let answerLate = (_: TestAnswer) => {}
+  serve({ initialize: () => new Promise((resolve) => (answerLate = resolve)) })
+  const refresh = store.dispatch(initialize())
+  await new Promise((resolve) => setTimeout(resolve))
+  await store.dispatch(logout())
+  answerLate({ body: anna })
+  await refresh
+  expect(store.getState().authStore).toMatchObject({ loggedIn: false, isLoading: false, userId: null })
+})
+
 test('a refused deletion changes nothing, an accepted one clears the phone', async () => {
   await signInAnna()
   phone.clearCalls()

@@ -131,23 +131,17 @@ async function isOfFormerSession(error: unknown): Promise<boolean> {
   return !(await endsSession(getError(error))) && Boolean(await getSecureStorage(ENames.sid))
 }
 
-/** The outside services forget the user first: after the answer there may be no time left to tell them. */
+/** The outside services forget the user before the request, whatever becomes of it. */
 export const logout = accountAction('auth/logout', async (api, _: void, { dispatch }) => {
-  const leave = async () => {
-    await clearAuthStorage()
-    dispatch(clear)
-    await clearAsyncStorage()
-  }
   await forgetUser()
-  try {
-    const answer = await api.logout()
-    await leave()
-    return answer
-  } catch (error) {
+  const answer = await api.logout().catch((error: unknown) => {
+    // A session that the server no longer knows has ended already.
     if (!hasCode(error, 'not_authenticated')) throw error
-    await leave()
-    return undefined
-  }
+  })
+  await clearAuthStorage()
+  dispatch(clear)
+  await clearAsyncStorage()
+  return answer
 })
 
 export const deleteAccount = accountAction('auth/deleteAccount', async (api, _: void, { dispatch }) => {

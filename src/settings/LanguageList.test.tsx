@@ -6,7 +6,6 @@ import { answerRequests, type TestRequest } from '@/device/preview/answerRequest
 import { phone } from '@/device/preview/phone'
 import { i18n } from '@/i18n/i18n'
 import { store } from '@/store'
-import { ThemeProvider } from '@/ui/theme/ThemeProvider'
 import { LanguageList } from './LanguageList'
 
 const metrics = {
@@ -29,9 +28,7 @@ async function show(onLanguageChange?: (code: string) => void) {
   await render(
     <SafeAreaProvider initialMetrics={metrics}>
       <Provider store={store}>
-        <ThemeProvider>
-          <LanguageList onLanguageChange={onLanguageChange} />
-        </ThemeProvider>
+        <LanguageList onLanguageChange={onLanguageChange} />
       </Provider>
     </SafeAreaProvider>,
   )
@@ -54,6 +51,11 @@ test('a tap changes the language everywhere, and for the account', async () => {
   await fireEvent.press(screen.getByRole('radio', { name: 'Deutsch' }))
   await waitFor(() => expect(changed).toHaveBeenCalledTimes(2))
   expect(requests).toHaveLength(2)
+
+  // The service answers in the new language from the next request on.
+  await fireEvent.press(screen.getByRole('radio', { name: 'Français' }))
+  await waitFor(() => expect(i18n.locale).toBe('fr'))
+  expect(requests.at(-1)?.headers['x-vl-lang']).toBe('de')
 })
 
 test('without a connection the language changes all the same', async () => {

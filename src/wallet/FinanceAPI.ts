@@ -1,36 +1,36 @@
 import type { AxiosResponse } from 'axios'
 import { BaseAPI, pathSegment } from '@/core/api/BaseAPI'
 import { config } from '@/core/config'
+import type { PaymentGateway } from './gateway'
 
-/** One asset's switches and its routes, as answered. */
+/** One asset's switches and its routes, as answered: any member may be missing. */
 export interface CurrencyConfig {
-  deposit_enabled: boolean
-  withdrawal_enabled: boolean
-  wallets_enabled: boolean
-  gates: GateConfig[]
+  deposit_enabled?: boolean
+  withdrawal_enabled?: boolean
+  wallets_enabled?: boolean
+  gates?: GateConfig[]
 }
 
 export interface GateConfig {
-  name: string
-  /** "manual" is a crypto network, the others are bank rails. */
-  type: 'manual' | 'sepa' | 'fps' | 'swift'
-  network: { enabled: boolean; default: boolean; code: string; position: number }
-  deposit: {
-    enabled: boolean
-    deactivate: boolean
-    minimal_amount: string
-    fee_base: string
-    fee_percent: string
-    confirmations_target: number | null
-    confirmations_mean_min: number | null
+  name?: string
+  type?: PaymentGateway
+  network?: { enabled: boolean; default: boolean; code: string; position: number }
+  deposit?: {
+    enabled?: boolean
+    deactivate?: boolean
+    minimal_amount?: string
+    fee_base?: string
+    fee_percent?: string
+    confirmations_target?: number | null
+    confirmations_mean_min?: number | null
   }
-  withdraw: {
-    enabled: boolean
-    deactivate: boolean
-    minimal_amount: string
-    fee_base: string
-    fee_percent: string
-    decimals: number
+  withdraw?: {
+    enabled?: boolean
+    deactivate?: boolean
+    minimal_amount?: string
+    fee_base?: string
+    fee_percent?: string
+    decimals?: number | null
   }
 }
 

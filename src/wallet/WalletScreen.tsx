@@ -25,7 +25,9 @@ export function WalletScreen() {
   }, [dispatch])
 
   return (
-    <ScrollView contentContainerStyle={{ paddingTop: top + 16, paddingBottom: bottom, paddingHorizontal: 16, gap: 12 }}>
+    <ScrollView
+      contentContainerStyle={{ paddingTop: top + 16, paddingBottom: bottom, paddingHorizontal: 16, gap: 12 }}
+    >
       <UiText size={32} font="medium" testID="wallet-total">
         {summary?.total && `${summary.total.amount_eq} ${summary.total.eq_asset}`}
       </UiText>

@@ -31,6 +31,6 @@ export function drawNotice({ title, body }: { title: string; body: string }, tap
 }
 
 const css = `
-position: fixed; inset: 12px 12px auto; width: auto; padding: 14px 18px; display: grid; gap: 2px; border: 0;
+position: fixed; inset: 28px 12px auto; width: auto; padding: 14px 18px; display: grid; gap: 2px; border: 0;
 border-radius: 20px; background: light-dark(#fff, #2b2e34); color: light-dark(#16181d, #f2f3f5); text-align: start;
 font: 14px/1.4 system-ui, sans-serif; box-shadow: 0 8px 32px rgb(0 0 0 / .28); cursor: pointer; overflow-wrap: anywhere`

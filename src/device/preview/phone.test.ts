@@ -1,4 +1,4 @@
-import axios from 'axios'
+import { create } from 'axios'
 
 import { alerts } from '@/device/alerts'
 import { appState } from '@/device/appState'
@@ -155,11 +155,13 @@ it('hands over the tap that started the app, once, and every later one', async (
 })
 
 describe('network', () => {
-  const client = axios.create({ adapter: network.adapter, baseURL: 'http://localhost/api' })
+  const client = create({ adapter: network.adapter, baseURL: 'http://localhost/api' })
 
   it('hands requests to the test and gives its answer back as axios would', async () => {
     answerRequests(({ method, path, query, body }) =>
-      path === '/api/ok' ? { body: { method, query, body } } : { status: 400, body: { error: { code: 'no' } } },
+      path === '/api/ok'
+        ? { body: { method, query, body } }
+        : { status: 400, body: { error: { code: 'no' } } },
     )
     const { data } = await client.post('ok', { a: 1 }, { params: { b: 2 } })
     expect(data).toEqual({ method: 'POST', query: { b: '2' }, body: { a: 1 } })

@@ -16,22 +16,37 @@ test.each<[string, Partial<ErrorEvent>]>([
   ['query as text', { request: { query_string: `token=${secret}` } }],
   ['query as record', { request: { query_string: { token: secret } } }],
   ['query as pairs', { request: { query_string: [['Token', secret]] } }],
-  ['headers, cookies and body of a request', {
-    request: { headers: { Any: secret }, cookies: { any: secret }, data: { password: secret } },
-  }],
+  [
+    'headers, cookies and body of a request',
+    {
+      request: { headers: { Any: secret }, cookies: { any: secret }, data: { password: secret } },
+    },
+  ],
   ['headers of an answer', { contexts: { response: { headers: { 'Set-Cookie': secret } } } }],
-  ['session id deep in the extra data', { extra: { error: { config: [{ headers: { 'X-VL-SID': secret } }] } } }],
+  [
+    'session id deep in the extra data',
+    { extra: { error: { config: [{ headers: { 'X-VL-SID': secret } }] } } },
+  ],
   ['tags', { tags: { authorization: secret } }],
   ['exception', { exception: { values: [{ value: `at ?refresh_token=${secret}` }] } }],
-  ['stack frame', {
-    exception: { values: [{ stacktrace: { frames: [{ filename: `index.js?id_token=${secret}` }] } }] },
-  }],
+  [
+    'stack frame',
+    {
+      exception: { values: [{ stacktrace: { frames: [{ filename: `index.js?id_token=${secret}` }] } }] },
+    },
+  ],
   ['thread', { threads: { values: [{ stacktrace: { frames: [{ abs_path: `/?token=${secret}` }] } }] } }],
-  ['breadcrumb', {
-    breadcrumbs: [
-      { message: `?token=${secret}`, data: { to: `/tfa?token=${secret}`, request_headers: { Any: secret } } },
-    ],
-  }],
+  [
+    'breadcrumb',
+    {
+      breadcrumbs: [
+        {
+          message: `?token=${secret}`,
+          data: { to: `/tfa?token=${secret}`, request_headers: { Any: secret } },
+        },
+      ],
+    },
+  ],
 ])('no secret leaves in: %s', (_, event) => {
   const text = JSON.stringify(sent(event))
   expect(text).not.toContain(secret)

@@ -18,10 +18,10 @@ export const appsFlyer: AppsFlyer = {
   onDeepLink: (handler) => subscribe('onDeepLink', deepLinkHandlers, handler),
   onConversion: (handler) => subscribe('onConversion', conversionHandlers, handler),
   onReady: (handler) => subscribe('onReady', readyHandlers, handler),
-  init: (options) =>
-    call('appsFlyer', 'init', [options], () => {
-      readyHandlers.forEach((handler) => handler())
-    }),
+  async init(options) {
+    await call('appsFlyer', 'init', [options], () => {})
+    readyHandlers.forEach((handler) => handler())
+  },
   getInstallId: () => call('appsFlyer', 'getInstallId', [], () => '1733-1'),
   setCustomerId: (id) => call('appsFlyer', 'setCustomerId', [id], () => {}),
   setCustomData: (data) => call('appsFlyer', 'setCustomData', [data], () => {}),

@@ -52,6 +52,7 @@ export function LineChart({
   }
 
   const pan = usePanGesture({
+    testID: 'line-chart',
     runOnJS: true,
     activeOffsetX: [-10, 10],
     failOffsetY: [-5, 5],

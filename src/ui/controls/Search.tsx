@@ -138,6 +138,14 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   icon: { position: 'absolute', left: 12, pointerEvents: 'none' },
-  text: { ...flex1, height: '100%', paddingVertical: 0, paddingLeft: 40, fontSize: 14, outlineWidth: 0 },
+  text: {
+    ...flex1,
+    height: '100%',
+    paddingVertical: 0,
+    paddingLeft: 40,
+    fontSize: 14,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   clear: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: 12 },
 })

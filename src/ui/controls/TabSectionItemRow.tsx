@@ -50,7 +50,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderTopWidth: 1,
   },
-  first: { paddingTop: 24 },
+  // The tabs, or the edge of the card, already stand above it.
+  first: { paddingTop: 24, borderTopWidth: 0 },
   badge: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, gap: 4 },
 })

@@ -182,10 +182,19 @@ const styles = StyleSheet.create({
     paddingBottom: 0,
     paddingHorizontal: 16,
     fontSize: 16,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   hideable: { paddingEnd: 41 },
-  label: { position: 'absolute', left: 16, right: 16, pointerEvents: 'none' },
+  label: {
+    position: 'absolute',
+    left: 16,
+    right: 16,
+    // The line is as high as its capitals need; what hangs below them would be cut.
+    marginTop: -4,
+    paddingVertical: 4,
+    pointerEvents: 'none',
+  },
   slot: {
     position: 'absolute',
     top: 0,

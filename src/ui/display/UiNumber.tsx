@@ -19,7 +19,6 @@ const styles = StyleSheet.create({
   badge: {
     width: 21,
     height: 21,
-    paddingTop: 2,
     borderRadius: 21,
     alignItems: 'center',
     justifyContent: 'center',

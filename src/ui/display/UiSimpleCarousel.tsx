@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react'
+import { useRef, useState, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 
 import { Pager, type PagerRef } from '@/device/Pager'
@@ -35,7 +35,7 @@ export function UiSimpleCarousel<Item>({
   renderFooter,
   offsetToDots = 32,
 }: UiSimpleCarouselProps<Item>) {
-  const [pager, setPager] = useState<PagerRef | null>(null)
+  const pager = useRef<PagerRef>(null)
   const [activeIndex, setActiveIndex] = useState(0)
   const [heights, setHeights] = useState<Readonly<Record<number, number>>>({})
 
@@ -43,13 +43,13 @@ export function UiSimpleCarousel<Item>({
 
   const last = data.length - 1
   const goToSlide = (index: number) => {
-    if (index >= 0 && index <= last) pager?.setPage(index)
+    if (index >= 0 && index <= last) pager.current?.setPage(index)
   }
 
   return (
     <View style={[styles.carousel, { gap: offsetToDots }]}>
       <Pager
-        ref={setPager}
+        ref={pager}
         pageMargin={offset}
         onPage={setActiveIndex}
         style={[styles.pager, { flexBasis: Math.max(0, ...Object.values(heights)) }, itemStyle]}
@@ -67,16 +67,27 @@ export function UiSimpleCarousel<Item>({
         ))}
       </Pager>
       <PageDots count={data.length} active={activeIndex} />
-      {renderFooter?.({
-        activeIndex,
-        isFirst: activeIndex === 0,
-        isLast: activeIndex === last,
-        goToSlide,
-        goToNext: () => goToSlide(Math.min(activeIndex + 1, last)),
-        goToPrev: () => goToSlide(Math.max(activeIndex - 1, 0)),
-      })}
+      {renderFooter && (
+        <Footer
+          render={renderFooter}
+          activeIndex={activeIndex}
+          isFirst={activeIndex === 0}
+          isLast={activeIndex === last}
+          goToSlide={goToSlide}
+          goToNext={() => goToSlide(Math.min(activeIndex + 1, last))}
+          goToPrev={() => goToSlide(Math.max(activeIndex - 1, 0))}
+        />
+      )}
     </View>
   )
+}
+
+interface FooterProps extends CarouselFooterContext {
+  render: (context: CarouselFooterContext) => ReactNode
+}
+
+function Footer({ render, ...context }: FooterProps) {
+  return render(context)
 }
 
 const styles = StyleSheet.create({

@@ -54,7 +54,7 @@ describe('lists', () => {
   const terms = [1, 3, 6]
 
   afterEach(() => {
-    Intl.ListFormat = ListFormat
+    Reflect.defineProperty(Intl, 'ListFormat', { value: ListFormat, configurable: true })
   })
 
   test.each([true, false])('with the patterns of the platform: %p', (offered) => {

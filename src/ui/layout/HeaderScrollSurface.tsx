@@ -1,10 +1,10 @@
 import type { RefObject } from 'react'
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import { StyleSheet, type StyleProp, type ViewInstance, type ViewStyle } from 'react-native'
 import Animated from 'react-native-reanimated'
 
 import { deviceInfo } from '@/device/deviceInfo'
 import { Fade } from '@/device/Fade'
-import { ScreenBlur, type BlurTargetRef, type ScreenBlurProps } from '@/device/ScreenBlur'
+import { ScreenBlur, type ScreenBlurProps } from '@/device/ScreenBlur'
 import { isAndroid } from '@/core/platform'
 import { motion } from '@/ui/theme/motion'
 import { useTheme } from '@/ui/theme/useTheme'
@@ -19,7 +19,7 @@ interface HeaderScrollSurfaceProps {
   /** Position and size */
   style?: StyleProp<ViewStyle>
   /** What passes under the surface. It has to stand beside it; without it the surface is flat. */
-  target?: RefObject<BlurTargetRef | null>
+  target?: RefObject<ViewInstance | null>
   fallbackColor?: string
   layers?: readonly BlurLayer[]
   tint?: ScreenBlurProps['tint']

@@ -49,6 +49,15 @@ export function BottomSheetProvider({ children }: { children: ReactNode }) {
     onClose?.()
   }
 
+  const settle = (position: number) => {
+    if (position === -1) {
+      if (shown.current) finish()
+    } else if (closing) {
+      // Asked to close before it was laid out, the host could not follow.
+      host.current?.close()
+    }
+  }
+
   const hideBottomSheet = () => {
     if (!shown.current) return
     if (!host.current) {
@@ -82,13 +91,11 @@ export function BottomSheetProvider({ children }: { children: ReactNode }) {
           <SheetHost
             key={turn}
             ref={host}
-            onPosition={(position) => {
-              if (position === -1 && shown.current) finish()
-            }}
+            onPosition={settle}
             backgroundColor={colors.backgroundBottomSheet}
             handleColor={colors.indicatorBottomSheet}
             allowHorizontalScroll={sheet.allowHorizontalScroll}
-            backdrop={<AnimatedBackdropView isVisible={!closing} />}
+            backdrop={<AnimatedBackdropView isVisible />}
             pointerEvents={closing ? 'none' : 'auto'}
             style={{ maxHeight: BOTTOM_SHEET_MAX_HEIGHT }}
           >

@@ -1,0 +1,33 @@
+import type { User } from './state.ts'
+
+/** Somebody who has just registered. */
+export const newUser = (id: string, email: string, registered: string): User => ({
+  id,
+  email,
+  password: null,
+  name: email.split('@')[0] ?? '',
+  country: 'DE',
+  ip: '203.0.113.7',
+  lang: 'en',
+  registered,
+  account_type: 'personal',
+  activated: false,
+  disabled: false,
+  google: false,
+  verification: 'unverified',
+  document_expiry: null,
+  tfa: 'disabled',
+  totp_secret: '',
+  display_currency: 'EUR',
+  balances: {},
+  attempts: {},
+  bank: { registration: 'review', sepa: 'none', fps: 'none', swift: 'none' },
+  withdrawals: { steps: null, disabled: false, hold_until: null, max: '10000', used: '0' },
+  payments: [],
+  transactions: [],
+  savings: { flexible: {}, fixed: [] },
+  staking: { positions: [] },
+  credit_lines: [],
+  push_tokens: [],
+  mobile_info: null,
+})

@@ -1,1 +1,0 @@
-export const x: string = mergePartX(5)
