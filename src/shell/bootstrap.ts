@@ -8,7 +8,7 @@ import { hasAuthStorage } from '@/core/secureStorage'
 import { dispatch } from '@/core/state'
 import { i18n, i18nInitLocale } from '@/i18n/i18n'
 import { initAmplitude } from '@/integrations/analytics/amplitude'
-import { applyRemoteConfig, setupRemoteConfig, updateRemoteConfig } from '@/integrations/remote-config/remoteConfig'
+import { applyRemoteConfig, setupRemoteConfig, refreshFeatures } from '@/integrations/remote-config/remoteConfig'
 import {
   configureIntercom,
   IntercomVisibilitySource,
@@ -34,7 +34,7 @@ export async function bootstrap(restorePreferences: () => Promise<void>, onReady
     await initAmplitude()
     await i18nInitLocale()
     applyRemoteConfig()
-    void updateRemoteConfig()
+    void refreshFeatures()
     dispatch(setTheme(await getThemeAsyncStorage()))
     // Before anything is drawn, so that hidden amounts never show, not even for one frame.
     dispatch(setHiddenBalances((await getHiddenBalancesAsyncStorage()) ?? false))

@@ -2,7 +2,7 @@ import { answerRequests } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { sentry } from '@/integrations/monitoring/sentry'
 import { store } from '@/store'
-import { applyRemoteConfig, refreshRemoteConfig, setupRemoteConfig, updateRemoteConfig } from './remoteConfig'
+import { applyRemoteConfig, refreshRemoteConfig, setupRemoteConfig, refreshFeatures } from './remoteConfig'
 
 const reported = jest.spyOn(sentry, 'captureException')
 const noted = jest.spyOn(sentry, 'addBreadcrumb')
@@ -53,7 +53,7 @@ test('remote values reach the store; what cannot be read keeps its value', async
       projectConfig: '{"storeVersion":"1.5.0"}',
     },
   }))
-  await updateRemoteConfig()
+  await refreshFeatures()
 
   const { flags } = store.getState().featureFlags
   expect(flags).toMatchObject({ featureEarn: true, featureCard: false })

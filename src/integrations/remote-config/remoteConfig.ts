@@ -83,7 +83,7 @@ export function applyRemoteConfig(): void {
 }
 
 /** Fetches the remote values and copies them into the store, also after a failed fetch. Never fails. */
-export async function updateRemoteConfig(): Promise<void> {
+export async function refreshFeatures(): Promise<void> {
   try {
     await refreshRemoteConfig()
     applyRemoteConfig()

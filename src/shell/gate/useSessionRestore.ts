@@ -17,10 +17,11 @@ export function useSessionRestore(restoreBalances: RestoreBalances) {
   const [deviceCredential, setDeviceCredential] = useState<boolean | null>(null)
 
   async function restoreSession() {
-    const cached = (await getDataAsyncStorage()) ?? {}
-    if (cached.account) await dispatch(setBaseData(cached.account))
+    const account = (await getDataAsyncStorage())?.account
+    if (account) await dispatch(setBaseData(account))
     const result = await dispatch(initialize())
-    if (initialize.fulfilled.match(result)) await restoreBalances(cached)
+    // Read again: what was kept for another account is gone by now.
+    if (initialize.fulfilled.match(result)) await restoreBalances((await getDataAsyncStorage()) ?? {})
     else setConnectionError(isConnectionError(result.payload))
     setChecking(false)
   }
