@@ -31,14 +31,18 @@ export const servicePlugins: Plugins = [
   ...when(intercomAppId && intercomAndroidKey, [
     [
       '@intercom/intercom-react-native',
-      { appId: intercomAppId, androidApiKey: intercomAndroidKey, iosApiKey: '', intercomRegion },
+      { appId: intercomAppId, androidApiKey: intercomAndroidKey, intercomRegion },
     ],
   ]),
   // Source maps go to the service with each release build; that takes a token, which never enters the project.
   ...when(sentryOrganization && sentryProject, [
     [
       '@sentry/react-native',
-      { organization: sentryOrganization, project: sentryProject, disableAutoUpload: !process.env.SENTRY_AUTH_TOKEN },
+      {
+        organization: sentryOrganization,
+        project: sentryProject,
+        disableAutoUpload: !process.env.SENTRY_AUTH_TOKEN,
+      },
     ],
   ]),
   './plugins/withBackupRules.ts',

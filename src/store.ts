@@ -20,6 +20,7 @@ import { accountReducer } from './wallet/accountSlice'
 import { assetsReducer } from './wallet/assetsSlice'
 import { currenciesReducer } from './wallet/currenciesSlice'
 import { financeReducer } from './wallet/financeSlice'
+import { rememberBalances } from './wallet/rememberBalances'
 import { statisticsReducer } from './wallet/statisticsSlice'
 
 const rootReducer = combineReducers({
@@ -49,7 +50,8 @@ export type RootState = ReturnType<typeof rootReducer>
 export const store = configureStore({
   reducer: rootReducer,
   // Rejected actions carry error objects.
-  middleware: (defaults) => defaults({ serializableCheck: false }).concat(dropFormerSession),
+  middleware: (defaults) =>
+    defaults({ serializableCheck: false }).concat(dropFormerSession, rememberBalances),
 })
 
 export type AppDispatch = typeof store.dispatch

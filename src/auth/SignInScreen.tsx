@@ -1,52 +1,174 @@
-import { useState } from 'react'
-import { View } from 'react-native'
+import { useLocalSearchParams } from 'expo-router'
+import { useRef } from 'react'
+import type { TextInputInstance } from 'react-native'
 
+import { getError } from '@/core/errors'
+import { loginInitialErrors, loginSchema } from '@/core/forms/accountSchemas'
+import { useForm } from '@/core/forms/useForm'
 import { useAppDispatch } from '@/core/state'
+import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
+import {
+  emailNotExistAnalytics,
+  loginScreenForgotPasswordTap,
+  loginScreenSignUpTap,
+} from '@/integrations/analytics/taps'
 import { login } from '@/session/authActions'
 import { useRoutePublicScreenProtection } from '@/shell/guards'
+import {
+  dismissAll,
+  navigateToActivateAccount,
+  navigateToAuthTfa,
+  navigateToIndex,
+  navigateToResetPassword,
+  navigateToSignUp,
+} from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiInput } from '@/ui/controls/UiInput'
+import { UiLink } from '@/ui/controls/UiLink'
+import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
 import { useError } from '@/ui/feedback/useError'
-import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
+import { validateAlert } from '@/ui/feedback/validateAlert'
+import { UiRow } from '@/ui/layout/UiRow'
+import { UiText } from '@/ui/text/UiText'
 
+import { SignedOutScreen } from './SignedOutScreen'
 import { signInProof } from './signInProof'
+import { useCaptcha } from './useCaptcha'
 
 export function SignInScreen() {
   useRoutePublicScreenProtection()
   const { t } = useLocale()
   const dispatch = useAppDispatch()
+  const { alert } = useCustomAlert()
   const { errorAlert } = useError()
-  const [email, setEmail] = useState('')
-  const [password, setPassword] = useState('')
+  const passwordField = useRef<TextInputInstance>(null)
 
-  async function signIn() {
-    const credentials = { email: email.trim(), password: password.trim() }
-    const proof = signInProof(credentials.email, credentials.password)
-    await dispatch(login({ ...credentials, ...proof, rememberMe: true }))
-      .unwrap()
-      .catch(errorAlert)
+  const form = useForm({
+    initialValues: { email: '', password: '' },
+    initialErrors: loginInitialErrors,
+    schema: loginSchema,
+    submitsCast: true,
+    onSubmit: signIn,
+  })
+  const captcha = useCaptcha(() => void form.submit())
+
+  async function signIn({ email, password }: { email: string; password: string }) {
+    const { send, captchaToken } = captcha.takeToken()
+    if (!send) return
+    keyboard.dismiss()
+    try {
+      const proof = signInProof(email, password)
+      await dispatch(login({ email, password, captchaToken, ...proof, rememberMe: true })).unwrap()
+      dismissAll()
+      setTimeout(() => navigateToIndex(true))
+      form.reset()
+    } catch (error) {
+      await answerRefusal(error, email)
+    }
+  }
+
+  /** Some refusals are the next step of the sign-in. */
+  async function answerRefusal(error: unknown, email: string) {
+    switch (getError(error).get('code')) {
+      case 'captcha_required':
+        return captcha.demand()
+      case 'tfa_required':
+        form.reset()
+        return navigateToAuthTfa(true)
+      case 'user_not_activated':
+        form.reset()
+        return navigateToActivateAccount({ email }, true)
+      case 'invalid_credentials_email':
+        await emailNotExistAnalytics()
+    }
+    errorAlert(error)
+  }
+
+  const labels = { email: t('sign-up-screen.fields.email'), password: t('sign-up-screen.fields.password') }
+  const { email, password } = form.values
+  const filled = email !== '' && password !== ''
+
+  function submit() {
+    validateAlert({ form, names: labels, alert })
+    return form.submit()
   }
 
   return (
-    <UiScreenContainer safeArea testID="sign-in-screen">
-      <View style={{ flex: 1, justifyContent: 'center', padding: 16, gap: 16 }}>
+    <SignedOutScreen testID="sign-in-screen">
+      <UiRow column offset={8}>
+        <UiText tx="sign-in-screen.title" size={32} font="medium" center role="heading" />
+        <UiText center>
+          {t('sign-in-screen.sign-up-info')}{' '}
+          <UiLink
+            size={14}
+            onPress={() => {
+              void loginScreenSignUpTap()
+              navigateToSignUp({ replace: true })
+            }}
+            testID="sign-in-link-sign-up"
+          >
+            sign-in-screen.sign-up-link
+          </UiLink>
+        </UiText>
+      </UiRow>
+
+      <UiRow column offset={12}>
         <UiInput
-          label={t('sign-up-screen.fields.email')}
-          inputProps={{ value: email }}
-          onChangeText={setEmail}
+          label={labels.email}
+          disabled={form.isSubmitting}
+          onChangeText={(text) => form.setValue('email', text)}
+          inputProps={{
+            value: email,
+            autoCapitalize: 'none',
+            keyboardType: 'email-address',
+            autoComplete: 'email',
+            textContentType: 'username',
+            returnKeyType: 'next',
+            submitBehavior: 'submit',
+            onSubmitEditing: () => passwordField.current?.focus(),
+          }}
           testID="sign-in-input-email"
         />
         <UiInput
-          label={t('sign-up-screen.fields.password')}
-          inputProps={{ value: password, secureTextEntry: true }}
-          onChangeText={setPassword}
+          label={labels.password}
+          disabled={form.isSubmitting}
+          onChangeText={(text) => form.setValue('password', text)}
+          onBlur={() => form.touch('password')}
+          inputProps={{
+            ref: passwordField,
+            value: password,
+            secureTextEntry: true,
+            autoCapitalize: 'none',
+            autoComplete: 'current-password',
+            textContentType: 'password',
+            onSubmitEditing: () => filled && void submit(),
+          }}
           testID="sign-in-input-password"
         />
-        <UiButton fullWidth disabled={!email || !password} onPress={signIn} testID="sign-in-button-submit">
-          sign-in-screen.buttons.submit
-        </UiButton>
-      </View>
-    </UiScreenContainer>
+        <UiLink
+          right
+          size={14}
+          onPress={() => {
+            void loginScreenForgotPasswordTap()
+            navigateToResetPassword()
+          }}
+          testID="sign-in-link-forgot-password"
+        >
+          sign-in-screen.forgot-password-link
+        </UiLink>
+      </UiRow>
+
+      {captcha.element}
+      <UiButton
+        fullWidth
+        loading={form.isSubmitting}
+        disabled={!form.isSubmitting && !filled}
+        onPress={submit}
+        testID="sign-in-button-submit"
+      >
+        sign-in-screen.buttons.submit
+      </UiButton>
+    </SignedOutScreen>
   )
 }

@@ -37,9 +37,17 @@ export async function removeSecureStorage(key: ENames): Promise<void> {
   } catch {}
 }
 
+const sessionEntries = [ENames.cookies, ENames.sid, ENames.sidTemp]
+
 /** Whether a session is stored on this phone. */
 export async function hasAuthStorage(): Promise<boolean> {
-  const entries = await Promise.all([ENames.cookies, ENames.sid, ENames.sidTemp].map(getSecureStorage))
+  const entries = await Promise.all(sessionEntries.map(getSecureStorage))
+  return entries.some(Boolean)
+}
+
+/** The same for whom a store that cannot be read is no answer: fails then. */
+export async function hasStoredSession(): Promise<boolean> {
+  const entries = await Promise.all(sessionEntries.map((key) => secureStore.get(key)))
   return entries.some(Boolean)
 }
 

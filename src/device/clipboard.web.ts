@@ -6,29 +6,35 @@ import { onNewPhone } from '@/device/preview/lifetime'
 import { changeSettings, settings } from '@/device/preview/settings'
 import { readStored, storage } from '@/device/preview/storage'
 
-/** When the secure copy is to be cleared, so that a reload does not lose it. */
-const key = 'phone.clearing'
-let clearing: ReturnType<typeof setTimeout> | undefined
+/** The last secure copy, kept so that a reload does not lose its clearing. */
+interface SecureCopy {
+  text: string
+  /** By the machine's clock; null: never. */
+  clearAt: number | null
+}
+
+const key = 'phone.secureCopy'
+let timer: ReturnType<typeof setTimeout> | undefined
 
 export const clipboard: Clipboard = {
   getText: () => call('clipboard', 'getText', [], () => settings().clipboard),
   setText: (text) => call('clipboard', 'setText', [text], () => put(text)),
   setStringAsync: (text, options) =>
     call('clipboard', 'setStringAsync', [text, options], () => {
-      cancel()
-      if (options.ttlSeconds > 0) clearAt(machineTime() + options.ttlSeconds * 1000)
+      keep({ text, clearAt: options.ttlSeconds > 0 ? machineTime() + options.ttlSeconds * 1000 : null })
       return put(text)
     }),
-  clearPendingAsync: () =>
-    call('clipboard', 'clearPendingAsync', [], () => {
-      if (storage.getItem(key) !== null) clear()
+  clearPendingAsync: () => call('clipboard', 'clearPendingAsync', [], clear),
+  cancelPendingAsync: () =>
+    call('clipboard', 'cancelPendingAsync', [], () => {
+      const copy = readStored<SecureCopy | null>(key, null)
+      if (copy) keep({ ...copy, clearAt: null })
     }),
-  cancelPendingAsync: () => call('clipboard', 'cancelPendingAsync', [], cancel),
 }
 
-const pending = readStored<number | null>(key, null)
-if (pending !== null) clearAt(pending)
-onNewPhone(cancel)
+const earlier = readStored<SecureCopy | null>(key, null)
+if (earlier) keep(earlier)
+onNewPhone(() => clearTimeout(timer))
 
 function put(text: string) {
   changeSettings({ clipboard: text })
@@ -37,17 +43,16 @@ function put(text: string) {
   return true
 }
 
-function clearAt(time: number) {
-  storage.setItem(key, JSON.stringify(time))
-  clearing = setTimeout(clear, time - machineTime())
+function keep(copy: SecureCopy) {
+  clearTimeout(timer)
+  storage.setItem(key, JSON.stringify(copy))
+  if (copy.clearAt !== null) timer = setTimeout(clear, copy.clearAt - machineTime())
 }
 
+/** What was copied since stays. */
 function clear() {
-  cancel()
-  put('')
-}
-
-function cancel() {
-  clearTimeout(clearing)
+  const copy = readStored<SecureCopy | null>(key, null)
+  clearTimeout(timer)
   storage.removeItem(key)
+  if (copy && copy.text === settings().clipboard) put('')
 }

@@ -1,4 +1,4 @@
-import { AxiosError, AxiosHeaders, getAdapter } from 'axios'
+import { AxiosError, getAdapter } from 'axios'
 
 import type { Network } from '@/device/network'
 import { call } from '@/device/preview/call'
@@ -9,8 +9,7 @@ export const network: Network = {
     call('network', 'request', [config.method, config.url], () => {
       if (!settings().online) throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config)
       // Browsers set these themselves and complain about anybody else's.
-      const headers = new AxiosHeaders(config.headers)
-      headers.delete(['User-Agent', 'Referer'])
-      return getAdapter('xhr')({ ...config, headers })
+      config.headers.delete(['User-Agent', 'Referer'])
+      return getAdapter('xhr')(config)
     }),
 }

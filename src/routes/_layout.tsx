@@ -1,3 +1,4 @@
+import { SecureBackground } from '@/auth/lock/SecureBackground'
 import { isMobile } from '@/core/platform'
 import { incomingLinks } from '@/device/incomingLinks'
 import { restoreHomePreferences } from '@/home/restoreHomePreferences'
@@ -14,7 +15,13 @@ connectIntegrations()
 incomingLinks.use(redirectSystemPath)
 
 function RootLayout() {
-  return <Root store={store} restorePreferences={restoreHomePreferences} renderCover={() => null} />
+  return (
+    <Root
+      store={store}
+      restorePreferences={restoreHomePreferences}
+      renderCover={(content) => <SecureBackground blurTarget={content} />}
+    />
+  )
 }
 
 export default sentry.wrap(RootLayout)

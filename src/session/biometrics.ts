@@ -1,5 +1,6 @@
 import { ENames, getSecureStorage, removeSecureStorage, setSecureStorage } from '@/core/secureStorage'
 import { biometrics, type BiometricKind } from '@/device/biometrics'
+import { secureStore } from '@/device/secureStore'
 import { i18n } from '@/i18n/i18n'
 
 export type BiometricType = 'faceId' | 'touchId' | 'fingerprint' | 'devicePasscode'
@@ -7,6 +8,9 @@ export type BiometryState = 'available' | 'noCredentials' | 'noHardware' | 'notE
 
 const WEAK_BIOMETRICS = 2
 export const maxAuthenticationAttempts = 5
+
+/** From the end of the phone's prompt until the app is back in front, on a slow phone. */
+const RETURN_FROM_PROMPT = 3000
 
 const typeOfKind: Record<BiometricKind, BiometricType> = {
   fingerprint: 'fingerprint',
@@ -60,29 +64,59 @@ export async function getBiometricType(): Promise<BiometricType> {
   return kind ? typeOfKind[kind] : ((await getKnownBiometricType()) ?? 'fingerprint')
 }
 
-/** The type's name, which never wraps. */
-export async function getBiometricTypeText(type?: BiometricType): Promise<string> {
-  return i18n.t(`biometric.${type ?? (await supportedAuthenticationType())}`).replaceAll(' ', '\u00A0')
+/** The name of a type, which never wraps. */
+export function biometricTypeName(type: BiometricType, t = i18n.t): string {
+  return t(`biometric.${type}`).replaceAll(' ', '\u00A0')
 }
 
-/** The user wants the lock and the phone can hold it. */
+export async function getBiometricTypeText(type?: BiometricType): Promise<string> {
+  return biometricTypeName(type ?? (await supportedAuthenticationType()))
+}
+
+/** Whether the user has turned the lock on. Fails if the phone does not say: then nothing may open. */
+export async function isBiometricOn(): Promise<boolean> {
+  return Boolean(await secureStore.get(ENames.useBiometric))
+}
+
+/** Whether the lock is on and the phone can hold it. Fails if the phone does not say. */
+export async function isLockActive(): Promise<boolean> {
+  return (await isBiometricOn()) && (await hasDeviceCredentials())
+}
+
+/** The same for what only offers or shows something: a phone that does not say has no lock. */
 export async function hasActiveBiometric(): Promise<boolean> {
+  return isLockActive().catch(() => false)
+}
+
+let promptOpen = false
+let promptClosed = -Infinity
+
+/** Shows the phone's own prompt once. One that breaks off counts as failed. */
+export async function authentication(): Promise<boolean> {
   try {
-    return Boolean(await getSecureStorage(ENames.useBiometric)) && (await hasDeviceCredentials())
+    if (!(await hasDeviceCredentials())) return false
+    const texts = {
+      message: i18n.t('biometric.promptMessage', { type: await getBiometricTypeText() }),
+      fallbackLabel: i18n.t('biometric.fallbackLabel'),
+      cancelLabel: i18n.t('biometric.cancel'),
+    }
+    promptOpen = true
+    return await biometrics.prompt(texts)
   } catch {
     return false
+  } finally {
+    if (promptOpen) promptClosed = Date.now()
+    promptOpen = false
   }
 }
 
-/** Shows the phone's own prompt once. */
-export async function authentication(): Promise<boolean> {
-  if (!(await hasDeviceCredentials())) return false
-  const type = await getBiometricTypeText()
-  return biometrics.prompt({
-    message: i18n.t('biometric.promptMessage', { type }),
-    fallbackLabel: i18n.t('biometric.fallbackLabel'),
-    cancelLabel: i18n.t('biometric.cancel'),
-  })
+export function isPromptOpen(): boolean {
+  return promptOpen
+}
+
+/** The phone asks for its PIN on a screen of its own: the app goes to the background and comes back from it. */
+export function isBackFromPrompt(): boolean {
+  return promptOpen || Date.now() - promptClosed < RETURN_FROM_PROMPT
 }
 
 /** Counts an attempt to unlock, across launches; true when there have been too many. */

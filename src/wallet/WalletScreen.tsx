@@ -1,44 +1,148 @@
 import { useEffect, useState } from 'react'
-import { ScrollView } from 'react-native'
-
-import { useAppDispatch } from '@/core/state'
-import { logout } from '@/session/authActions'
+import { StyleSheet, View } from 'react-native'
+import { setHiddenBalances } from '@/core/applicationSlice'
+import { getHiddenBalancesAsyncStorage } from '@/core/asyncStorage'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { usePollWhileFocused } from '@/core/usePollWhileFocused'
+import { getScrollAnalyticsData } from '@/integrations/analytics/log'
+import { walletMainAssetTap, walletMainScroll } from '@/integrations/analytics/taps'
+import { initialize } from '@/session/authActions'
+import { navigateToAsset } from '@/shell/navigation'
 import { useTabBarBottomInset } from '@/shell/tabs/tabBarMeasures'
-import { UiButton } from '@/ui/controls/UiButton'
+import { withTabScreenSafeArea } from '@/shell/tabs/withTabScreenSafeArea'
+import { Loading } from '@/ui/controls/Loading'
+import { useError } from '@/ui/feedback/useError'
+import { CardBackground } from '@/ui/layout/CardBackground'
+import { UI_SCREEN_CONTENT_MAX_WIDTH } from '@/ui/layout/contentWidth'
 import { useHeaderOffset } from '@/ui/layout/screenOffsets'
-import { UiText } from '@/ui/text/UiText'
+import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
+import { useScreenScroll, type ScrollHandler } from '@/ui/layout/useScreenScroll'
+import type { Asset } from './asset'
+import { fetchBalances } from './financeActions'
+import { BalanceBlock } from './parts/BalanceBlock'
+import { useFloatingToolbar } from './parts/useFloatingToolbar'
+import { WalletActions } from './parts/WalletActions'
+import { WalletToolbar, type WalletToolbarProps } from './parts/WalletToolbar'
+import { walletView } from './parts/walletView'
+import { PendingTransfersSection } from './PendingTransfersSection'
+import { useWalletPreferences } from './useWalletPreferences'
+import { WalletAssetsListScreenBody } from './WalletAssetsListScreenBody'
 
-import { WalletsAPI, type WalletSummaryAnswer } from './WalletsAPI'
-
-export function WalletScreen() {
+function Page() {
   const dispatch = useAppDispatch()
-  const top = useHeaderOffset()
-  const bottom = useTabBarBottomInset()
-  const [summary, setSummary] = useState<WalletSummaryAnswer['result']>()
+  const { preferences, toggleSmallBalances } = useWalletPreferences()
+  const total = useAppSelector((state) => state.currenciesStore.totalValue)
+  const awaited = useBalancesAwaited()
+  const view = walletView({ total, awaited, skipped: preferences?.onboardingSkipped })
+  useStoredHiddenBalances()
 
-  useEffect(() => {
-    const load = async () => {
-      const api = await WalletsAPI.open(dispatch)
-      setSummary((await api.fetchWalletSummary({ period: '24H' })).result)
-    }
-    void load().catch(() => {})
-  }, [dispatch])
+  // The list of the content refreshes the balances itself.
+  usePollWhileFocused(() => {
+    if (view !== 'content') void dispatch(fetchBalances())
+  })
 
   return (
-    <ScrollView
-      contentContainerStyle={{ paddingTop: top + 16, paddingBottom: bottom, paddingHorizontal: 16, gap: 12 }}
-    >
-      <UiText size={32} font="medium" testID="wallet-total">
-        {summary?.total && `${summary.total.amount_eq} ${summary.total.eq_asset}`}
-      </UiText>
-      {summary?.by_asset?.map(({ asset, amount }) => (
-        <UiText key={asset}>
-          {amount} {asset}
-        </UiText>
-      ))}
-      <UiButton type="secondary" onPress={() => dispatch(logout())} testID="log-out">
-        settings-screen.logout.button
-      </UiButton>
-    </ScrollView>
+    <UiScreenContainer testID="wallet-screen">
+      {view === 'loading' && (
+        <CardBackground scrollViewUsed={false} withoutPadding withoutTopBorderRadius>
+          <Loading />
+        </CardBackground>
+      )}
+      {view !== 'loading' && preferences && (
+        <WalletContent
+          hidesSmallBalances={preferences.hidesSmallBalances}
+          onToggleSmallBalances={toggleSmallBalances}
+        />
+      )}
+    </UiScreenContainer>
   )
 }
+
+/** Until the balances have been asked for once. Later refreshes never take the content away. */
+function useBalancesAwaited(): boolean {
+  const isLoading = useAppSelector((state) => state.currenciesStore.isLoading)
+  const [awaited, setAwaited] = useState(isLoading)
+  if (awaited && !isLoading) setAwaited(false)
+  return awaited
+}
+
+function useStoredHiddenBalances() {
+  const dispatch = useAppDispatch()
+  const currency = useAppSelector((state) => state.applicationStore.defaultCurrency)
+  useEffect(() => {
+    void getHiddenBalancesAsyncStorage().then((hidden) => dispatch(setHiddenBalances(hidden ?? false)))
+  }, [dispatch, currency])
+}
+
+function WalletContent(toolbar: WalletToolbarProps) {
+  const refreshAccount = useAccountRefresh()
+  const headerOffset = useHeaderOffset()
+  const paddingBottom = useTabBarBottomInset() + 4
+  const { onScroll, onLayoutAbove, onLayoutToolbar } = useFloatingToolbar(toolbar)
+  const screenScroll = useScreenScroll({
+    headerOffset: true,
+    bottomOffset: false,
+    contentContainerStyle: [styles.list, { paddingBottom }],
+    onScroll,
+  })
+
+  return (
+    <WalletAssetsListScreenBody
+      onFetchData={refreshAccount}
+      onPressAsset={openAsset}
+      includeSmallBalance={!toolbar.hidesSmallBalances}
+      progressViewOffset={headerOffset}
+      listProps={{
+        ...screenScroll,
+        onScrollEndDrag: reportScroll,
+        ListHeaderComponent: (
+          <>
+            <View onLayout={onLayoutAbove}>
+              <BalanceBlock />
+              <WalletActions />
+            </View>
+            <View onLayout={onLayoutToolbar} style={styles.toolbar}>
+              <WalletToolbar {...toolbar} />
+            </View>
+            <PendingTransfersSection offsetBottom={12} />
+          </>
+        ),
+      }}
+    />
+  )
+}
+
+/** Verification may be decided at any time, so whoever waits for it is looked up again with every refresh. */
+function useAccountRefresh() {
+  const dispatch = useAppDispatch()
+  const { errorAlert } = useError()
+  const verified = useAppSelector((state) => state.authStore.verificationStatus === 'verified')
+
+  return async () => {
+    if (verified) return
+    const result = await dispatch(initialize())
+    if (initialize.rejected.match(result)) errorAlert(result.payload)
+  }
+}
+
+function openAsset({ code }: Asset) {
+  navigateToAsset(code)
+  walletMainAssetTap(code)
+}
+
+const reportScroll: ScrollHandler = (event) => {
+  const scrolled = getScrollAnalyticsData(event)
+  if (scrolled) walletMainScroll(scrolled.depthPercent, scrolled.direction)
+}
+
+export const WalletScreen = withTabScreenSafeArea(Page)
+
+const styles = StyleSheet.create({
+  list: {
+    width: '100%',
+    maxWidth: UI_SCREEN_CONTENT_MAX_WIDTH,
+    marginHorizontal: 'auto',
+    paddingHorizontal: 8,
+  },
+  toolbar: { marginBottom: 16 },
+})

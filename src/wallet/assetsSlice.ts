@@ -1,4 +1,4 @@
-import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit'
+import { createSlice, current } from '@reduxjs/toolkit'
 import { isSameData } from '@/core/isSameData'
 import { isSignedOut } from '@/session/isSignedOut'
 import { balanceUpdate, configUpdate, infoUpdate, updateAssets, type Assets } from './asset'
@@ -11,7 +11,10 @@ import {
 } from './assetsActions'
 import type { AssetDescription, AssetPrice } from './AssetsAPI'
 import type { AssetScope } from './assetTerms'
-import { balancesReceived, configReceived } from './walletEvents'
+import { fetchConfig, fetchCurrencyConfig } from './currenciesActions'
+import type { FinanceConfig } from './FinanceAPI'
+import { balancesRestored, fetchBalance, fetchBalances } from './financeActions'
+import type { WalletBalances } from './walletSummary'
 
 export interface UnitPrice {
   /** Decimal text; empty if there is no price. */
@@ -55,27 +58,42 @@ const initialState: AssetsState = {
   descriptions: {},
 }
 
+function withConfig(assets: Assets, currencies: FinanceConfig['currencies']): Assets {
+  return updateAssets(
+    assets,
+    Object.entries(currencies).map(([code, config]) => configUpdate(code, config)),
+  )
+}
+
+function withBalances(assets: Assets, balances: WalletBalances['balances'] = {}): Assets {
+  return updateAssets(
+    assets,
+    Object.entries(balances).map(([code, record]) => balanceUpdate(code, record)),
+  )
+}
+
 const assetsSlice = createSlice({
   name: 'assets',
   initialState,
-  reducers: {
-    /** The balance alone, as decimal text. */
-    setBalance: (state, { payload }: PayloadAction<{ code: string; balance: string }>) => {
-      const { code, balance } = payload
-      state.assetsCached = updateAssets(current(state).assetsCached, [[code, { balance }]])
-    },
-  },
+  reducers: {},
   extraReducers: (builder) =>
     builder
-      .addCase(configReceived, (state, { payload }) => {
-        const updates = Object.entries(payload.currencies).map(([code, config]) => configUpdate(code, config))
-        state.assetsCached = updateAssets(current(state).assetsCached, updates)
+      .addCase(fetchConfig.fulfilled, (state, { payload }) => {
+        state.assetsCached = withConfig(current(state).assetsCached, payload.currencies)
       })
-      .addCase(balancesReceived, (state, { payload }) => {
-        const updates = Object.entries(payload.balances ?? {}).map(([code, record]) =>
-          balanceUpdate(code, record),
-        )
-        state.assetsCached = updateAssets(current(state).assetsCached, updates)
+      .addCase(fetchCurrencyConfig.fulfilled, (state, { payload, meta }) => {
+        state.assetsCached = withConfig(current(state).assetsCached, { [meta.arg]: payload })
+      })
+      .addCase(fetchBalances.fulfilled, (state, { payload }) => {
+        state.assetsCached = withBalances(current(state).assetsCached, payload.balances)
+      })
+      .addCase(balancesRestored, (state, { payload }) => {
+        const configured = withConfig(current(state).assetsCached, payload.currencies)
+        state.assetsCached = withBalances(configured, payload.balances)
+      })
+      .addCase(fetchBalance.fulfilled, (state, { payload: balance, meta }) => {
+        if (balance === null) return
+        state.assetsCached = updateAssets(current(state).assetsCached, [[meta.arg, { balance }]])
       })
       .addCase(fetchAssetsList.pending, (state, { meta }) => {
         state.loadingState[meta.arg.scopes[0]] = true
@@ -135,5 +153,4 @@ const assetsSlice = createSlice({
       .addMatcher(isSignedOut, () => initialState),
 })
 
-export const { setBalance } = assetsSlice.actions
 export const assetsReducer = assetsSlice.reducer

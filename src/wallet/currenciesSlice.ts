@@ -1,16 +1,15 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit'
 import { isSignedOut } from '@/session/isSignedOut'
+import { fetchConfig } from './currenciesActions'
 import type { GateCommonConfig } from './FinanceAPI'
-
-export interface TotalValue {
-  /** Decimal text. */
-  value: string
-  currency: { code: string; decimalDigits: number }
-}
+import { balancesRestored, fetchBalances } from './financeActions'
+import type { TotalValue } from './walletSummary'
 
 interface CurrenciesState {
+  /** The balances are being refreshed; true until the first refresh has settled. */
   isLoading: boolean
   configLoaded: boolean
+  /** What all assets are worth together; null until it is known. */
   totalValue: TotalValue | null
   /** By name of the network. */
   gatesConfig: Record<string, GateCommonConfig> | null
@@ -35,11 +34,25 @@ const currenciesSlice = createSlice({
     },
   },
   extraReducers: (builder) =>
-    // The configuration is the same for every user and stays.
-    builder.addMatcher(isSignedOut, (state) => {
-      state.totalValue = null
-      state.isLoading = true
-    }),
+    builder
+      .addCase(fetchConfig.fulfilled, (state, { payload }) => {
+        state.gatesConfig = payload.gates_common ?? null
+        state.configLoaded = true
+      })
+      .addCase(fetchBalances.pending, (state) => {
+        state.isLoading = true
+      })
+      .addMatcher(isAnyOf(fetchBalances.fulfilled, fetchBalances.rejected), (state) => {
+        state.isLoading = false
+      })
+      .addMatcher(isAnyOf(fetchBalances.fulfilled, balancesRestored), (state, { payload }) => {
+        if (payload.totalValue) state.totalValue = payload.totalValue
+      })
+      // The configuration is the same for every user and stays.
+      .addMatcher(isSignedOut, (state) => {
+        state.totalValue = null
+        state.isLoading = true
+      }),
 })
 
 export const { setTotalValueReducer, setGatesConfig } = currenciesSlice.actions

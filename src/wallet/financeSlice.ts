@@ -1,6 +1,7 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit'
 import { isSignedOut } from '@/session/isSignedOut'
 import type { PaymentRecord } from './FinanceAPI'
+import { fetchBalances, fetchRecentPayments } from './financeActions'
 
 interface FinanceState {
   balancesIsLoading: boolean
@@ -25,7 +26,25 @@ const financeSlice = createSlice({
       state.isVisiblePendingTransfers = payload
     },
   },
-  extraReducers: (builder) => builder.addMatcher(isSignedOut, () => initialState),
+  extraReducers: (builder) =>
+    builder
+      .addCase(fetchBalances.pending, (state) => {
+        state.balancesIsLoading = true
+      })
+      .addCase(fetchRecentPayments.pending, (state) => {
+        state.recentPaymentsIsLoading = true
+      })
+      .addCase(fetchRecentPayments.fulfilled, (state, { payload }) => {
+        state.recentPayments = payload
+        state.recentPaymentsIsLoading = false
+      })
+      .addCase(fetchRecentPayments.rejected, (state) => {
+        state.recentPaymentsIsLoading = false
+      })
+      .addMatcher(isAnyOf(fetchBalances.fulfilled, fetchBalances.rejected), (state) => {
+        state.balancesIsLoading = false
+      })
+      .addMatcher(isSignedOut, () => initialState),
 })
 
 export const { setIsVisiblePendingTransfers } = financeSlice.actions

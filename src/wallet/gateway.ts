@@ -43,7 +43,8 @@ export interface Gateway {
 
 const closedNetwork = { default: false, enabled: false, position: 9999 }
 
-const countFromOne = (value: unknown) => (Number.isInteger(value) && Number(value) >= 1 ? Number(value) : null)
+const countFromOne = (value: unknown) =>
+  Number.isInteger(value) && Number(value) >= 1 ? Number(value) : null
 
 export function readGateway({ name, type, network, deposit, withdraw }: GateConfig): Gateway {
   return {

@@ -1,32 +1,28 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit'
 import { isSignedOut } from '@/session/isSignedOut'
-
-/** A total in the display currency and its change over the period; amounts are decimal texts. */
-export interface TotalBalance {
-  assetEquivalent: string
-  amountEquivalent: string
-  changeInAmount: string
-  changeInAmountPercent: string
-}
-
-export interface AssetTotalBalance extends TotalBalance {
-  asset: string
-  amount: string
-}
+import { balancesRestored, fetchBalances } from './financeActions'
+import { fetchHomeTotalBalance, fetchWalletSummary } from './statisticsActions'
+import type { HomeTotalBalanceResult } from './StatisticsAPI'
+import { unknownTotal, type AssetTotalBalance, type TotalBalance } from './walletSummary'
 
 interface StatisticsState {
   isLoading: boolean
+  /** Of the changes in value. */
   period: '24H'
   total: TotalBalance
   /** By lower-case asset code. */
   totalByAsset: Record<string, AssetTotalBalance>
+  homeTotalBalance: HomeTotalBalanceResult | null
+  homeTotalBalanceLoading: boolean
 }
 
 const initialState: StatisticsState = {
   isLoading: true,
   period: '24H',
-  total: { assetEquivalent: '', amountEquivalent: '', changeInAmount: '', changeInAmountPercent: '0' },
+  total: unknownTotal,
   totalByAsset: {},
+  homeTotalBalance: null,
+  homeTotalBalanceLoading: true,
 }
 
 const statisticsSlice = createSlice({
@@ -36,12 +32,34 @@ const statisticsSlice = createSlice({
     setTotalBalance: (state, { payload }: PayloadAction<Partial<TotalBalance>>) => {
       Object.assign(state.total, payload)
     },
-    setTotalBalanceByAsset: (state, { payload }: PayloadAction<Record<string, AssetTotalBalance>>) => {
-      Object.assign(state.totalByAsset, payload)
-    },
   },
-  extraReducers: (builder) => builder.addMatcher(isSignedOut, () => initialState),
+  extraReducers: (builder) =>
+    builder
+      .addCase(fetchHomeTotalBalance.pending, (state) => {
+        state.homeTotalBalanceLoading = true
+      })
+      .addCase(fetchHomeTotalBalance.fulfilled, (state, { payload }) => {
+        state.homeTotalBalance = payload
+        state.homeTotalBalanceLoading = false
+      })
+      .addCase(fetchHomeTotalBalance.rejected, (state) => {
+        state.homeTotalBalanceLoading = false
+      })
+      .addCase(fetchWalletSummary.pending, (state) => {
+        state.isLoading = true
+      })
+      .addMatcher(isAnyOf(fetchWalletSummary.fulfilled, fetchWalletSummary.rejected), (state) => {
+        state.isLoading = false
+      })
+      .addMatcher(
+        isAnyOf(fetchBalances.fulfilled, fetchWalletSummary.fulfilled, balancesRestored),
+        (state, { payload }) => {
+          if (payload.total) state.total = payload.total
+          Object.assign(state.totalByAsset, payload.totalByAsset)
+        },
+      )
+      .addMatcher(isSignedOut, () => initialState),
 })
 
-export const { setTotalBalance, setTotalBalanceByAsset } = statisticsSlice.actions
+export const { setTotalBalance } = statisticsSlice.actions
 export const statisticsReducer = statisticsSlice.reducer

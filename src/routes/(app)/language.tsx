@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { LanguageScreen as default } from '@/auth/LanguageScreen'

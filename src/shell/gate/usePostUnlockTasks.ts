@@ -20,10 +20,6 @@ async function runTasks(dispatch: AppDispatch) {
   } catch {
     // Attribution is a courtesy; the user's own links come next.
   }
-  schedulePushRegistration({
-    upload: (registration) => dispatch(sendPushToken(registration)).unwrap(),
-    alert: safeAlert,
-  })
   await openDeepLinking(dispatch)
   await redirectFromPushNotification()
 }
@@ -43,6 +39,15 @@ export function usePostUnlockTasks(unlocked: boolean) {
       running.current = false
     })
   }, [unlocked, dispatch])
+
+  // After a sign-in the account arrives a moment later than the gate opens.
+  useEffect(() => {
+    if (!unlocked || !userId) return
+    schedulePushRegistration({
+      upload: (registration) => dispatch(sendPushToken(registration)).unwrap(),
+      alert: safeAlert,
+    })
+  }, [unlocked, userId, dispatch])
 
   const introduceToChat = useEffectEvent(() => void configureIntercom(account, language))
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, {
   useAnimatedStyle,
@@ -35,25 +35,26 @@ export function ChartIntervalSelector({
   const { t } = useLocale()
   const still = useReducedMotion()
   const [width, setWidth] = useState(0)
-  const placed = useRef(false)
   const offset = useSharedValue(0)
   const stretch = useSharedValue(1)
+  const opacity = useSharedValue(0)
 
   const cellWidth = Math.max(0, (width - GAP * (options.length - 1)) / options.length)
   const target = Math.max(0, options.indexOf(value)) * (cellWidth + GAP)
 
   useEffect(() => {
     if (cellWidth === 0) return
-    if (placed.current && !still) {
+    if (opacity.get() === 1 && !still) {
       offset.set(withSpring(target, spring))
       stretch.set(withSequence(withTiming(1.14, { duration: 110 }), withSpring(1, spring)))
     } else {
       offset.set(target)
     }
-    placed.current = true
-  }, [target, cellWidth, still, offset, stretch])
+    opacity.set(1)
+  }, [target, cellWidth, still, offset, stretch, opacity])
 
   const slide = useAnimatedStyle(() => ({
+    opacity: opacity.get(),
     transform: [{ translateX: offset.get() }, { scaleX: stretch.get() }, { scaleY: 2 - stretch.get() }],
   }))
 

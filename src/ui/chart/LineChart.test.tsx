@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native'
-import { GestureHandlerRootView, State } from 'react-native-gesture-handler'
-import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { createGestureController } from 'react-native-gesture-handler/jest-utils'
 
 import { renderUi } from '@/ui/testing/renderUi'
 
@@ -16,13 +16,8 @@ const chart = (...values: number[]) => (
 
 test('a finger on the chart shows the nearest price, until a new series comes', async () => {
   const { rerender } = await renderUi(chart(10, 20, 30))
-  await act(async () =>
-    fireGestureHandler(getByGestureTestId('line-chart'), [
-      { state: State.BEGAN, x: 5, y: 5 },
-      { state: State.ACTIVE, x: 5, y: 5 },
-      { x: 9999, y: 5 },
-    ]),
-  )
+  const finger = createGestureController('line-chart')
+  await act(async () => finger.begin({ x: 5, y: 5 }))
   screen.getByText('10')
 
   await rerender(chart(40))

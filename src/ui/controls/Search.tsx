@@ -106,7 +106,7 @@ export function Search({
           ]}
         />
         {hasText && (
-          <UiTouchable role="button" onPress={clear} style={styles.clear}>
+          <UiTouchable role="button" aria-label="×" onPress={clear} style={styles.clear}>
             <Icon name="x" size={16} color="textGray" />
           </UiTouchable>
         )}

@@ -24,7 +24,7 @@ import { UiEyeIcon } from './UiEyeIcon'
 import { UiTouchable } from './UiTouchable'
 
 /** Settings of the platform's text field; an amount field also takes its decimals. */
-type FieldProps = TextInputProps & Pick<BaseAmountInputProps, 'decimalDigits'>
+type FieldProps = TextInputProps & Pick<BaseAmountInputProps, 'decimalDigits' | 'ref'>
 
 export interface UiInputProps {
   /** Floats above the text; translated already */
@@ -147,6 +147,7 @@ export const UiInput = memo(function UiInput({
         {inputProps.secureTextEntry && (
           <UiTouchable
             role="switch"
+            aria-label={`${label} •••`}
             aria-checked={!hidden}
             disabled={disabled}
             hitSlop={10}

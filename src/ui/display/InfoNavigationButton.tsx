@@ -1,3 +1,4 @@
+import { useLocale } from '@/i18n/useLocale'
 import { UiNavigationButton } from '@/ui/controls/UiNavigationButton'
 import { Icon } from '@/ui/icons/Icon'
 
@@ -12,8 +13,10 @@ export function InfoNavigationButton({
   iconSize = 21.33,
   iconName = 'info',
 }: InfoNavigationButtonProps) {
+  const { t } = useLocale()
+
   return (
-    <UiNavigationButton onPress={onPress}>
+    <UiNavigationButton aria-label={t('borrow.buttons.how-it-works')} onPress={onPress}>
       <Icon name={iconName === 'info' ? 'info' : 'circle-question-mark'} size={iconSize} />
     </UiNavigationButton>
   )

@@ -2,17 +2,20 @@ import { StyleSheet } from 'react-native'
 
 import { setHiddenBalances } from '@/core/applicationSlice'
 import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useLocale } from '@/i18n/useLocale'
 import { UiEyeIcon } from '@/ui/controls/UiEyeIcon'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
 
 /** Hides or shows every amount of the app at once. */
 export function ToggleBalanceVisibility({ onPress }: { onPress?: () => void }) {
+  const { t } = useLocale()
   const dispatch = useAppDispatch()
   const hidden = useAppSelector((state) => state.applicationStore.hiddenBalances)
 
   return (
     <UiTouchable
       role="switch"
+      aria-label={t('exchange-screen.form.available-balance')}
       aria-checked={!hidden}
       hitSlop={14}
       onPress={() => {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
+import { useLocale } from '@/i18n/useLocale'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { useClipboard } from '@/ui/feedback/useClipboard'
 import { Icon } from '@/ui/icons/Icon'
@@ -25,6 +26,7 @@ export function UiInfoField({
   manyRow = false,
 }: UiInfoFieldProps) {
   const { colors } = useTheme()
+  const { t } = useLocale()
   const { copy } = useClipboard()
 
   return (
@@ -46,7 +48,7 @@ export function UiInfoField({
       {copyable && (
         <UiTouchable
           role="button"
-          aria-label={label}
+          aria-label={`${t('settings-screen.tfa.setup.copy-token')}: ${label}`}
           hitSlop={14}
           onPress={() => {
             onPressCopy?.()

@@ -25,13 +25,14 @@ interface Sheet {
 
 /** Holds the one sheet of the app: a new one takes the open one's place, a change of route closes it. */
 export function BottomSheetProvider({ children }: { children: ReactNode }) {
-  const { colors } = useTheme()
+  const { dark, colors } = useTheme()
   const [sheet, setSheet] = useState<Sheet>()
   const [closing, setClosing] = useState(false)
   // Each time the sheet comes up it is a new one: what the old one still reports then reaches nobody.
   const [turn, setTurn] = useState(0)
   const host = useRef<SheetHostRef>(null)
-  const shown = useRef<{ onClose?: () => void }>(undefined)
+  // The host reports through functions of earlier renders: what they go by must not be state.
+  const shown = useRef<{ onClose?: () => void; closing?: boolean }>(undefined)
 
   const showBottomSheet: BottomSheetService['showBottomSheet'] = (kind, ...[props, options]) => {
     shown.current = { onClose: options?.onClose }
@@ -52,7 +53,7 @@ export function BottomSheetProvider({ children }: { children: ReactNode }) {
   const settle = (position: number) => {
     if (position === -1) {
       if (shown.current) finish()
-    } else if (closing) {
+    } else if (shown.current?.closing) {
       // Asked to close before it was laid out, the host could not follow.
       host.current?.close()
     }
@@ -65,6 +66,7 @@ export function BottomSheetProvider({ children }: { children: ReactNode }) {
       finish()
       return
     }
+    shown.current.closing = true
     setClosing(true)
     setSheet((current) => current && { ...current, allowHorizontalScroll: false })
     host.current.close()
@@ -94,6 +96,8 @@ export function BottomSheetProvider({ children }: { children: ReactNode }) {
             onPosition={settle}
             backgroundColor={colors.backgroundBottomSheet}
             handleColor={colors.indicatorBottomSheet}
+            // Black on dimmed black needs an edge.
+            borderColor={dark ? colors.divider : undefined}
             allowHorizontalScroll={sheet.allowHorizontalScroll}
             backdrop={<AnimatedBackdropView isVisible />}
             pointerEvents={closing ? 'none' : 'auto'}

@@ -1,7 +1,7 @@
 import { type ReactNode, use, useRef, useState } from 'react'
-import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native'
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View, type ViewInstance } from 'react-native'
 
-import { BlurTarget, type BlurTargetRef } from '@/device/ScreenBlur'
+import { BlurTarget } from '@/device/ScreenBlur'
 import { edgeBlurLayers } from '@/ui/layout/blurLayers'
 import { HeaderScrollSurface } from '@/ui/layout/HeaderScrollSurface'
 import { useTheme } from '@/ui/theme/useTheme'
@@ -26,7 +26,7 @@ export function UnderTitle({ children }: { children: (scroll: UnderTitleScroll) 
   const { dark, colors } = useTheme()
   const { titleHeight, titleInset } = use(BottomSheetTitleContext)
   const [scrolled, setScrolled] = useState(false)
-  const content = useRef<BlurTargetRef>(null)
+  const content = useRef<ViewInstance>(null)
 
   return (
     <View style={[styles.box, { marginTop: -titleInset }]}>

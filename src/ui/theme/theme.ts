@@ -172,13 +172,6 @@ function colorsOf(column: 0 | 1) {
 export const lightTheme: Theme = { dark: false, colors: colorsOf(0) }
 export const darkTheme: Theme = { dark: true, colors: colorsOf(1) }
 
-export type ThemeMode = 'automatic' | 'dark' | 'light'
-
-/** The palette for the chosen mode; `scheme` is what the phone is set to, if it says so. */
-export function themeFor(mode: ThemeMode, scheme: 'light' | 'dark' | null | undefined): Theme {
-  return mode === 'dark' || (mode === 'automatic' && scheme === 'dark') ? darkTheme : lightTheme
-}
-
 function isColorRole(color: string): color is ColorRole {
   return Object.hasOwn(palette, color)
 }

@@ -1,3 +1,5 @@
+import { LaunchGate } from '@/auth/LaunchGate'
+import { TfaRequiredPrompt } from '@/auth/TfaRequiredPrompt'
 import { isMobile } from '@/core/platform'
 import { handlerPushNotification } from '@/integrations/push/push'
 import { SignedInGate } from '@/shell/gate/SignedInGate'
@@ -6,5 +8,12 @@ import { restoreBalances } from '@/wallet/restoreBalances'
 if (isMobile) void handlerPushNotification()
 
 export default function SignedInLayout() {
-  return <SignedInGate restoreBalances={restoreBalances} renderBiometricGate={() => null} />
+  return (
+    <SignedInGate
+      restoreBalances={restoreBalances}
+      renderBiometricGate={(onSuccess) => <LaunchGate success={onSuccess} />}
+    >
+      <TfaRequiredPrompt />
+    </SignedInGate>
+  )
 }

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { TfaRequiredScreen as default } from '@/auth/TfaRequiredScreen'

@@ -1,15 +1,4 @@
-import { darkTheme, lightTheme, themeFor } from './theme'
 import { measureScreen } from './tokens'
-
-test.each([
-  ['automatic', 'dark', darkTheme],
-  ['automatic', 'light', lightTheme],
-  ['automatic', null, lightTheme],
-  ['light', 'dark', lightTheme],
-  ['dark', 'light', darkTheme],
-] as const)('mode %s on a %s phone', (mode, scheme, theme) => {
-  expect(themeFor(mode, scheme)).toBe(theme)
-})
 
 test.each([
   [649, ['lowHeight']],

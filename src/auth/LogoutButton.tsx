@@ -1,0 +1,81 @@
+import { useState } from 'react'
+
+import { useAppDispatch } from '@/core/state'
+import { useLocale } from '@/i18n/useLocale'
+import { logout } from '@/session/authActions'
+import type { ButtonSize, ButtonType } from '@/ui/controls/buttonLook'
+import { UiButton } from '@/ui/controls/UiButton'
+import { UiLink } from '@/ui/controls/UiLink'
+import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
+import { useError } from '@/ui/feedback/useError'
+
+interface LogoutButtonProps {
+  variant?: 'button' | 'link'
+  type?: ButtonType
+  /** A number for a link, a name for a button. */
+  size?: number | ButtonSize
+  fullWidth?: boolean
+  testID?: string
+  /** Called first on every press. */
+  onPress?: () => void
+}
+
+/** Asks, then signs the user out. */
+export function LogoutButton({
+  variant = 'button',
+  type = 'secondary',
+  size,
+  fullWidth,
+  testID,
+  onPress,
+}: LogoutButtonProps) {
+  const { t } = useLocale()
+  const dispatch = useAppDispatch()
+  const { alert } = useCustomAlert()
+  const { errorAlert } = useError()
+  const [loading, setLoading] = useState(false)
+
+  async function signOut() {
+    setLoading(true)
+    try {
+      // Afterwards the loader stays until the signed-out screens take over.
+      await dispatch(logout()).unwrap()
+    } catch (error) {
+      setLoading(false)
+      errorAlert(error)
+    }
+  }
+
+  function confirm() {
+    onPress?.()
+    alert(t('settings-screen.logout.alert.title'), undefined, [
+      { text: t('settings-screen.logout.alert.cancel'), style: 'cancel' },
+      { text: t('settings-screen.logout.alert.ok'), style: 'destructive', onPress: signOut },
+    ])
+  }
+
+  if (variant === 'link') {
+    return (
+      <UiLink
+        size={typeof size === 'number' ? size : undefined}
+        loading={loading}
+        onPress={confirm}
+        testID={testID}
+      >
+        settings-screen.logout.button
+      </UiLink>
+    )
+  }
+  return (
+    <UiButton
+      type={type}
+      size={typeof size === 'number' ? undefined : size}
+      fullWidth={fullWidth}
+      loading={loading}
+      onPress={confirm}
+      testID={testID}
+    >
+      settings-screen.logout.button
+    </UiButton>
+  )
+}

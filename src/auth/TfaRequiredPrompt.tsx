@@ -1,0 +1,36 @@
+import { useEffect } from 'react'
+
+import { balanceIsZero } from '@/core/decimal'
+import { useAppSelector } from '@/core/state'
+import { navigateToTfaRequired } from '@/shell/navigation'
+import type { RootState } from '@/store'
+
+const PROMPT_DELAY = 3000
+
+/** Who has been asked in this run of the app: nobody is asked twice in a row. */
+let promptedUser: string | null = null
+
+function holdsValue({ currenciesStore, assetsStore }: RootState): boolean {
+  return (
+    !balanceIsZero(currenciesStore.totalValue?.value) ||
+    Object.values(assetsStore.assetsCached).some((asset) => !balanceIsZero(asset?.balance))
+  )
+}
+
+/** Leads a user with money and without two-factor authentication to the page that offers it. */
+export function TfaRequiredPrompt() {
+  const userId = useAppSelector((state) => state.authStore.userId)
+  const unprotected = useAppSelector((state) => state.authStore.tfa === 'disabled')
+  const hasValue = useAppSelector(holdsValue)
+
+  useEffect(() => {
+    if (!userId || !unprotected || !hasValue || userId === promptedUser) return undefined
+    const timer = setTimeout(() => {
+      promptedUser = userId
+      navigateToTfaRequired()
+    }, PROMPT_DELAY)
+    return () => clearTimeout(timer)
+  }, [userId, unprotected, hasValue])
+
+  return null
+}

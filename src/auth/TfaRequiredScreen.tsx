@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+import { navigateToBack, navigateToSettingsTfa } from '@/shell/navigation'
+import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
+import { useTheme } from '@/ui/theme/useTheme'
+
+import { TfaRequiredActions } from './TfaRequiredActions'
+import { TfaRequiredMessage } from './TfaRequiredMessage'
+
+/** Distance of the buttons from the lower edge of a phone without a gesture area. */
+const FOOTER_OFFSET = 32
+
+export function TfaRequiredScreen() {
+  const { colors } = useTheme()
+  const { bottom } = useSafeAreaInsets()
+  return (
+    <UiScreenContainer backgroundColor={colors.authBackground} testID="tfa-required-screen">
+      <View style={styles.message}>
+        <TfaRequiredMessage />
+      </View>
+      <View style={[styles.actions, { paddingBottom: bottom || FOOTER_OFFSET }]}>
+        <TfaRequiredActions
+          testIDPrefix="tfa-required-screen"
+          onCancel={navigateToBack}
+          onSetUp={() => navigateToSettingsTfa(true)}
+        />
+      </View>
+    </UiScreenContainer>
+  )
+}
+
+const styles = StyleSheet.create({
+  message: { flex: 1, justifyContent: 'center', paddingHorizontal: 24 },
+  actions: { paddingHorizontal: 16 },
+})

@@ -1,0 +1,128 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Modal, StyleSheet, View } from 'react-native'
+import { useReducedMotion } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+import { ENames, setSecureStorage } from '@/core/secureStorage'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { i18n } from '@/i18n/i18n'
+import { biometricAllowAnalytics } from '@/integrations/analytics/taps'
+import { logout } from '@/session/authActions'
+import {
+  authentication,
+  getBiometryState,
+  isBiometricOn,
+  markBiometrySeen,
+  registerAuthenticationAttempt,
+  resetAuthenticationAttempts,
+  supportedAuthenticationType,
+  type BiometricType,
+} from '@/session/biometrics'
+import { errorAlert } from '@/ui/feedback/errorAlert'
+import { safeAlert } from '@/ui/feedback/safeAlert'
+import { useTheme } from '@/ui/theme/useTheme'
+
+import { BiometricLockScreen } from './BiometricLockScreen'
+import { BiometricOffer } from './BiometricOffer'
+
+interface BiometricAuthModalProps {
+  /** The user has passed the prompt, or declined the offer. */
+  success: () => void
+  /** The app is locked already: there is nothing to offer, whatever the phone remembers. */
+  locked?: boolean
+}
+
+/** "prompting": nothing but the phone's own prompt shows. */
+type GateView = 'waiting' | 'prompting' | 'offer' | 'lock-screen'
+
+/** Lets only the phone's owner pass: asks for its credential, or offers to do so from now on. */
+export function BiometricAuthModal({ success, locked = false }: BiometricAuthModalProps) {
+  const dispatch = useAppDispatch()
+  const { colors } = useTheme()
+  const insets = useSafeAreaInsets()
+  const still = useReducedMotion()
+  const scanning = useAppSelector((state) => state.applicationStore.qrCodeActiveAndroid)
+  const [view, setView] = useState<GateView>('waiting')
+  const [type, setType] = useState<BiometricType>('devicePasscode')
+  const gone = useRef(false)
+
+  const start = useEffectEvent(async () => {
+    if (scanning || view !== 'waiting') return
+    setView('prompting')
+    getBiometryState().catch(() => {})
+    setType(await supportedAuthenticationType().catch(() => 'devicePasscode' as const))
+    // A phone that does not say whether the lock is on gets no offer that could be declined.
+    if (locked || (await isBiometricOn().catch(() => true))) await unlock()
+    else setView('offer')
+  })
+  useEffect(() => void start(), [scanning])
+  useEffect(() => {
+    gone.current = false
+    return () => {
+      gone.current = true
+    }
+  }, [])
+
+  async function unlock() {
+    if (await registerAuthenticationAttempt()) {
+      setView('lock-screen')
+      await signOut()
+    } else if (!(await prompt())) {
+      setView('lock-screen')
+    }
+  }
+
+  async function prompt(): Promise<boolean> {
+    const passed = await authentication()
+    // The session may have ended under the prompt: there is nothing to open any more.
+    if (passed && !gone.current) await pass()
+    return passed
+  }
+
+  async function pass() {
+    void resetAuthenticationAttempts()
+    await setSecureStorage(ENames.useBiometric, 'true')
+    await markBiometrySeen().catch(() => {})
+    void biometricAllowAnalytics()
+    success()
+  }
+
+  async function signOut() {
+    try {
+      await dispatch(logout()).unwrap()
+      safeAlert('', i18n.t('api-errors.not_authenticated'))
+    } catch (error) {
+      errorAlert(error, dispatch)
+    }
+  }
+
+  if (view === 'waiting') return null
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType={still ? 'fade' : 'slide'}
+      // The way back leads nowhere: that is the point.
+      onRequestClose={() => {}}
+    >
+      <View
+        style={[
+          styles.card,
+          { backgroundColor: colors.authBackground, paddingTop: insets.top, paddingBottom: insets.bottom },
+        ]}
+      >
+        {view === 'offer' && (
+          <BiometricOffer
+            biometricType={type}
+            onTurnOn={async () => void (await prompt())}
+            onDecline={success}
+          />
+        )}
+        {view === 'lock-screen' && <BiometricLockScreen biometricType={type} onTryAgain={unlock} />}
+      </View>
+    </Modal>
+  )
+}
+
+const styles = StyleSheet.create({ card: { flex: 1 } })

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native'
+
+import { useLocale } from '@/i18n/useLocale'
+import { biometricTypeName, type BiometricType } from '@/session/biometrics'
+import { UiButton } from '@/ui/controls/UiButton'
+import { UiText } from '@/ui/text/UiText'
+
+import { BiometricIcon } from './BiometricIcon'
+
+interface BiometricOfferProps {
+  biometricType: BiometricType
+  onTurnOn: () => Promise<void>
+  onDecline: () => void
+}
+
+/** Offers to lock the app from now on. */
+export function BiometricOffer({ biometricType, onTurnOn, onDecline }: BiometricOfferProps) {
+  const { t } = useLocale()
+  const name = { type: biometricTypeName(biometricType, t) }
+  return (
+    <View style={styles.screen} testID="biometric-offer">
+      <View style={styles.words}>
+        <BiometricIcon type={biometricType} size={64} color="link" />
+        <UiText tx="biometric.modal.title" txOptions={name} size={24} font="medium" center role="heading" />
+        <UiText tx="biometric.modal.description" txOptions={name} center />
+      </View>
+      <View style={styles.buttons}>
+        <UiButton fullWidth txOptions={name} onPress={onTurnOn} testID="biometric-offer-button-setup">
+          biometric.modal.buttons.setup
+        </UiButton>
+        <UiButton type="secondary" fullWidth onPress={onDecline} testID="biometric-offer-button-not-now">
+          biometric.modal.buttons.not-now
+        </UiButton>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingHorizontal: 16, paddingBottom: 16 },
+  words: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, paddingHorizontal: 8 },
+  buttons: { gap: 12 },
+})

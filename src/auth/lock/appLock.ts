@@ -1,0 +1,146 @@
+import { setScreenCovered } from '@/core/applicationSlice'
+import { delay } from '@/core/platform'
+import { hasStoredSession } from '@/core/secureStorage'
+import { dispatch, getState } from '@/core/state'
+import { appState, type Activity } from '@/device/appState'
+import { refreshFeatures } from '@/integrations/remote-config/remoteConfig'
+import {
+  changeIntercomActiveAndroid,
+  IntercomVisibilitySource,
+  intercomSetInAppMessageVisibility,
+} from '@/integrations/support-chat/intercom'
+import { hasActiveBiometric, isBackFromPrompt, isLockActive, isPromptOpen } from '@/session/biometrics'
+import { idleTimeoutMs, msSinceLastActivity, registerUserActivity } from '@/session/userActivity'
+
+import { isLaunchGateOpen } from './launchGate'
+import { lockStateReducer, type LockEvent, type LockState } from './lockState'
+
+/** Until a phone that has failed to answer is asked again. */
+const RETRY_AFTER = 1000
+
+/** Asks until there is an answer, as long as anybody wants to know. */
+async function answerOf(
+  question: () => Promise<boolean>,
+  wanted: () => boolean,
+): Promise<boolean | undefined> {
+  while (wanted()) {
+    const answer = await question().catch(() => undefined)
+    if (answer !== undefined) return wanted() ? answer : undefined
+    await delay(RETRY_AFTER)
+  }
+  return undefined
+}
+
+/**
+ * Decides what hides the signed-in app. Leaving the app covers it at once; whether the return opens or locks it
+ * is for the phone to say. Until it does nothing changes, and whatever happens meanwhile has the last word.
+ */
+export function createAppLock(draw: (state: LockState) => void) {
+  let state: LockState = 'unlocked'
+  let events = 0
+  /** "inactive": for the phone's own prompt. */
+  let left: 'background' | 'inactive' | undefined
+  let sessionSeen = false
+  let reloadsOnUnlock = false
+
+  const isSignedIn = () => getState().authStore.loggedIn
+
+  function apply(event: LockEvent): LockState {
+    events += 1
+    const next = lockStateReducer(state, event)
+    if (next === state) return next
+    state = next
+    draw(next)
+    dispatch(setScreenCovered(next !== 'unlocked'))
+    intercomSetInAppMessageVisibility(IntercomVisibilitySource.LockScreen, next === 'unlocked').catch(
+      () => {},
+    )
+    return next
+  }
+
+  function appStateChanged(
+    previousAppState: 'active' | 'background' | 'inactive',
+    nextAppState: Activity,
+    biometricEnabled = false,
+  ) {
+    return apply({ type: 'appStateChanged', previousAppState, nextAppState, biometricEnabled })
+  }
+
+  function leave() {
+    left = isPromptOpen() ? 'inactive' : 'background'
+    if (getState().applicationStore.intercomActiveAndroid) changeIntercomActiveAndroid(false, dispatch)
+    appStateChanged('active', 'background')
+  }
+
+  async function comeBack() {
+    const wasAway = left === 'background' || (left === 'inactive' && !isBackFromPrompt())
+    left = undefined
+    if (!wasAway || isLaunchGateOpen()) {
+      appStateChanged('inactive', 'active')
+      return
+    }
+    reloadsOnUnlock = false
+    events += 1
+    const asked = events
+    const biometricEnabled = await answerOf(isLockActive, () => asked === events)
+    if (biometricEnabled === undefined) return
+    reloadsOnUnlock = appStateChanged('background', 'active', biometricEnabled) === 'locked'
+    if (!reloadsOnUnlock) void refreshFeatures()
+  }
+
+  function isIdle(): boolean {
+    const { qrCodeActiveAndroid, intercomActiveAndroid, sumSubActiveAndroid } = getState().applicationStore
+    return (
+      isSignedIn() &&
+      state !== 'locked' &&
+      appState.current() === 'active' &&
+      !(qrCodeActiveAndroid || intercomActiveAndroid || sumSubActiveAndroid || isLaunchGateOpen()) &&
+      msSinceLastActivity() >= idleTimeoutMs
+    )
+  }
+
+  return {
+    /** The app has left the screen, or is back. Nothing is hidden from nobody, nor while a QR code is scanned. */
+    activityChanged(activity: Activity): void {
+      const ignored = !isSignedIn() || getState().applicationStore.qrCodeActiveAndroid
+      if (ignored && state === 'unlocked') return
+      if (activity === 'active') void comeBack()
+      else leave()
+    },
+
+    /** A user has signed in or out, or the app has just started. */
+    async sessionChanged(): Promise<void> {
+      if (!isSignedIn()) {
+        const stored = await answerOf(hasStoredSession, () => !isSignedIn())
+        if (stored !== false) return
+        sessionSeen = false
+        apply({ type: 'loggedOut' })
+        return
+      }
+      // A session that comes back without a sign-in may have found somebody else at the phone.
+      const isBack = sessionSeen && state === 'unlocked'
+      sessionSeen = true
+      if (!isBack) return
+      const active = await answerOf(isLockActive, () => isSignedIn() && state === 'unlocked')
+      if (active) apply({ type: 'sessionRestored' })
+    },
+
+    async lockWhenIdle(): Promise<void> {
+      if (isIdle() && (await hasActiveBiometric()) && isIdle()) apply({ type: 'idleTimeoutExpired' })
+    },
+
+    /** A screen that opens behind the lock loads what it shows by itself. */
+    routeChanged(): void {
+      reloadsOnUnlock = false
+    },
+
+    /** The user has passed the prompt. Gives whether the account is to be loaded again. */
+    unlock(): boolean {
+      registerUserActivity()
+      apply({ type: 'authenticationSucceeded' })
+      return reloadsOnUnlock
+    },
+  }
+}
+
+export type AppLock = ReturnType<typeof createAppLock>

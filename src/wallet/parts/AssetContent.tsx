@@ -1,0 +1,125 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useAppSelector } from '@/core/state'
+import { useLocale } from '@/i18n/useLocale'
+import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
+import { CurrencyIcon } from '@/ui/display/CurrencyIcon'
+import { LabelMoreLess } from '@/ui/display/LabelMoreLess'
+import { formatAmount, formatPercent } from '@/ui/format/formatAmount'
+import { shouldUseJapaneseNarrowLayout } from '@/ui/layout/narrowLayout'
+import { UiText } from '@/ui/text/UiText'
+import { flex1, tabularFigures } from '@/ui/theme/tokens'
+import type { Asset } from '../asset'
+import { SectionWithSecret } from '../SectionWithSecret'
+import { WalletAssetPricePerUnit } from './WalletAssetPricePerUnit'
+
+/** A change that a list shows in place of the unit price. */
+export interface BalanceChange {
+  percent?: string
+  amount?: string
+  /** Currency of the change and of the equivalent. */
+  eqAsset?: string
+}
+
+export interface AssetContentProps {
+  asset: Asset
+  /** Ticker over name, in place of name over price. */
+  withoutPriceSection?: boolean
+  withoutBalance?: boolean
+  /** Leaves the second line to the amount. */
+  withoutPriceAndName?: boolean
+  /** The value above the balance. */
+  equivalentFirst?: boolean
+  balanceChange?: BalanceChange
+}
+
+const ROW_LINE_HEIGHT = 14
+
+/** Icon, names and amounts of an asset. */
+export function AssetContent({
+  asset,
+  withoutPriceSection = false,
+  withoutBalance = false,
+  withoutPriceAndName = false,
+  equivalentFirst = false,
+  balanceChange,
+}: AssetContentProps) {
+  const { locale } = useLocale()
+  const { width } = useWindowDimensions()
+  const hidden = useAppSelector((state) => state.applicationStore.hiddenBalances)
+  const currency = useAppSelector((state) => state.currenciesStore.totalValue?.currency.code)
+
+  const balance = formatAmount(asset.balance, asset.code, { fiatSymbolAsText: true })
+  const equivalent = formatAmount(asset.balanceValue, balanceChange?.eqAsset ?? currency, { approxy: true })
+  const [primary, secondary] = equivalentFirst ? [equivalent, balance] : [balance, equivalent]
+  const showsAmounts = currency !== undefined && !withoutBalance
+
+  let details: ReactNode = <WalletAssetPricePerUnit assetCode={asset.code} color="textGray" />
+  if (withoutPriceAndName) details = null
+  else if (balanceChange) details = <Change {...balanceChange} />
+  else if (withoutPriceSection) {
+    details = (
+      <UiText size={12} color="textGray" numberOfLines={1}>
+        {asset.name}
+      </UiText>
+    )
+  }
+
+  return (
+    <>
+      <CurrencyIcon name={asset.code} logoUrl={asset.logo} size={32} />
+      <View style={styles.lines}>
+        <View style={styles.line}>
+          <UiText
+            font="medium"
+            lineHeight={ROW_LINE_HEIGHT}
+            numberOfLines={shouldUseJapaneseNarrowLayout(locale, width) ? 2 : 1}
+            uppercase={withoutPriceSection}
+            style={flex1}
+          >
+            {withoutPriceSection ? asset.ticker : asset.name}
+          </UiText>
+          {showsAmounts && (
+            <SectionWithSecret isSecret={hidden} font="medium" lineHeight={ROW_LINE_HEIGHT}>
+              <UiText
+                uppercase
+                font="medium"
+                lineHeight={ROW_LINE_HEIGHT}
+                numberOfLines={1}
+                style={tabularFigures}
+              >
+                {primary}
+              </UiText>
+            </SectionWithSecret>
+          )}
+        </View>
+        <View style={styles.line}>
+          <View style={flex1}>{details}</View>
+          {showsAmounts && !hidden && (
+            <AmpBlockView>
+              <UiText uppercase size={12} color="textGray" numberOfLines={1} style={tabularFigures}>
+                {secondary}
+              </UiText>
+            </AmpBlockView>
+          )}
+        </View>
+      </View>
+    </>
+  )
+}
+
+function Change({ percent = '0', amount, eqAsset }: BalanceChange) {
+  return (
+    <View style={styles.line}>
+      <LabelMoreLess asText value={percent} label={formatPercent(percent)} />
+      <UiText size={12} color="textGray" numberOfLines={1}>
+        {formatAmount(amount, eqAsset, { sign: true })}
+      </UiText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  lines: { flex: 1, gap: 2 },
+  line: { flexDirection: 'row', gap: 8 },
+})

@@ -1,0 +1,25 @@
+import { useIsFocused } from 'expo-router'
+import { useEffect } from 'react'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { fetchRecentPayments } from './financeActions'
+import { setIsVisiblePendingTransfers } from './financeSlice'
+
+/** The transfers under way, asked for each time the screen comes to the front. */
+export function usePendingTransfers() {
+  const dispatch = useAppDispatch()
+  const focused = useIsFocused()
+  const payments = useAppSelector((state) => state.financeStore.recentPayments)
+  const isLoading = useAppSelector((state) => state.financeStore.recentPaymentsIsLoading)
+  const isVisible = useAppSelector((state) => state.financeStore.isVisiblePendingTransfers)
+
+  useEffect(() => {
+    if (focused) void dispatch(fetchRecentPayments())
+  }, [dispatch, focused])
+
+  return {
+    payments,
+    isLoading,
+    isVisible,
+    hidePendingTransfers: () => dispatch(setIsVisiblePendingTransfers(false)),
+  }
+}
