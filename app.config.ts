@@ -1,6 +1,7 @@
 import type { ExpoConfig } from 'expo/config'
 
 import { deployment } from './deployment.ts'
+import { servicePlugins } from './plugins/services.ts'
 
 // The page of controls is built from the same code with routes of its own.
 const routes = process.env.ROUTES ?? './src/routes'
@@ -35,6 +36,7 @@ const config: ExpoConfig = {
         dark: { image: './assets/brand/splash-mark-dark.png', backgroundColor: '#000000' },
       },
     ],
+    ...servicePlugins,
   ],
   extra: deployment,
 }

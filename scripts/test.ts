@@ -16,6 +16,7 @@ const parts: Record<string, () => Promise<number>> = {
     rmSync(androidBundle, { recursive: true, force: true })
     return run('expo', ['export', '--platform', 'android', '--output-dir', androidBundle], { CI: '1' })
   },
+  prebuild: () => run('node', ['--test', 'plugins/prebuild.check.ts']),
   preview: async () => {
     await buildPreview()
     return 0

@@ -1,4 +1,3 @@
-import { useLocalSearchParams } from 'expo-router'
 import { useRef } from 'react'
 import type { TextInputInstance } from 'react-native'
 

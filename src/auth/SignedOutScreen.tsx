@@ -1,23 +1,28 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
-import { UiHeader } from '@/ui/layout/UiHeader'
-import { UiRow } from '@/ui/layout/UiRow'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { useTheme } from '@/ui/theme/useTheme'
 
-import { LanguageSelectorButton } from './LanguageSelectorButton'
+import { SignedOutHeader } from './SignedOutHeader'
 
 interface SignedOutScreenProps {
   /** The sections of a form, one below the other. */
   children: ReactNode
   /** At the left end of the header. */
   leftContainer?: ReactNode
+  /** Leaves the header out, for a step that is to be finished. */
+  withoutHeader?: boolean
   testID: string
 }
 
 /** The frame of the forms before sign-in, with the choice of language at its top. */
-export function SignedOutScreen({ children, leftContainer, testID }: SignedOutScreenProps) {
+export function SignedOutScreen({
+  children,
+  leftContainer,
+  withoutHeader = false,
+  testID,
+}: SignedOutScreenProps) {
   const { colors } = useTheme()
   return (
     <UiScreenContainer
@@ -27,14 +32,7 @@ export function SignedOutScreen({ children, leftContainer, testID }: SignedOutSc
       backgroundColor={colors.authBackground}
       testID={testID}
     >
-      <UiRow offsetTop={4}>
-        <UiHeader
-          offsetLeftContainer={16}
-          offsetRightContainer={16}
-          leftContainer={leftContainer}
-          rightContainer={<LanguageSelectorButton />}
-        />
-      </UiRow>
+      {!withoutHeader && <SignedOutHeader leftContainer={leftContainer} />}
       <ScrollView
         bounces={false}
         showsVerticalScrollIndicator={false}

@@ -1,19 +1,69 @@
-import { View } from 'react-native'
+import { useIsFocused } from 'expo-router'
+import { useReducedMotion } from 'react-native-reanimated'
 
-import { navigateToSignIn } from '@/shell/navigation'
+import {
+  tapOnBoardingAnalytics,
+  welcomeScreenCreateAccountButtonTap,
+  welcomeScreenSignInButtonTap,
+} from '@/integrations/analytics/taps'
 import { useRoutePublicScreenProtection } from '@/shell/guards'
+import { navigateToSignIn, navigateToSignUp } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
+import { lowHeight, mediumHeight } from '@/ui/theme/tokens'
+import { useTheme } from '@/ui/theme/useTheme'
 
+import { SignedOutHeader } from './SignedOutHeader'
+import { slides } from './start/slides'
+import { UiCarousel } from './start/UiCarousel'
+
+/** What a stranger sees first. */
 export function StartScreen() {
   useRoutePublicScreenProtection()
+  const { colors } = useTheme()
+  const turnsByItself = useIsFocused() && !useReducedMotion()
+
   return (
-    <UiScreenContainer safeArea testID="start-screen">
-      <View style={{ flex: 1, justifyContent: 'flex-end', padding: 16 }}>
-        <UiButton fullWidth onPress={() => navigateToSignIn()}>
+    <UiScreenContainer safeArea backgroundColor={colors.authBackground} testID="start-screen">
+      <SignedOutHeader />
+      <UiCarousel
+        slides={slides}
+        onPress={tapOnBoardingAnalytics}
+        auto={turnsByItself ? 5 : 0}
+        pictureHeight={lowHeight || mediumHeight ? 300 : undefined}
+      />
+      <UiScreenContainer.ContentRow
+        column
+        offset={12}
+        offsetTop={32}
+        offsetBottom={16}
+        offsetLeft={16}
+        offsetRight={16}
+      >
+        <UiButton
+          fullWidth
+          haptic
+          onPress={() => {
+            welcomeScreenCreateAccountButtonTap()
+            navigateToSignUp()
+          }}
+          testID="start-button-create-account"
+        >
+          start-screen.buttons.create-account
+        </UiButton>
+        <UiButton
+          type="secondary"
+          fullWidth
+          haptic
+          onPress={() => {
+            welcomeScreenSignInButtonTap()
+            navigateToSignIn()
+          }}
+          testID="start-button-sign-in"
+        >
           start-screen.buttons.sig-in
         </UiButton>
-      </View>
+      </UiScreenContainer.ContentRow>
     </UiScreenContainer>
   )
 }

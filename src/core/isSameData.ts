@@ -3,14 +3,14 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 
 /**
  * Compares JSON data by content. What the server repeats may so keep the records that are on screen, which
- * are then not drawn again.
+ * are then not drawn again. Plain loops: hundreds of records pass here with every refresh.
  */
 export function isSameData(one: unknown, other: unknown): boolean {
-  if (Object.is(one, other)) return true
+  if (one === other) return true
   if (!isRecord(one) || !isRecord(other) || Array.isArray(one) !== Array.isArray(other)) return false
-  const names = Object.keys(one)
-  return (
-    names.length === Object.keys(other).length &&
-    names.every((name) => Object.hasOwn(other, name) && isSameData(one[name], other[name]))
-  )
+  if (Object.keys(one).length !== Object.keys(other).length) return false
+  for (const name in one) {
+    if (!(name in other) || !isSameData(one[name], other[name])) return false
+  }
+  return true
 }

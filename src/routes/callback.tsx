@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { CallbackScreen as default } from '@/auth/social/CallbackScreen'

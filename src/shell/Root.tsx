@@ -1,6 +1,7 @@
 import { Slot, useNavigationContainerRef } from 'expo-router'
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode, type RefObject } from 'react'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 
 import { getDataAsyncStorage } from '@/core/asyncStorage'
@@ -52,12 +53,19 @@ export function Root({ store, restorePreferences, renderCover }: RootProps) {
     <Provider store={store}>
       <ThemedApp>
         <GestureHandlerRootView style={flex1}>
-          <BlurTarget ref={content} style={flex1} onStartShouldSetResponderCapture={registerUserActivityOnCapture}>
-            <MaintenanceGate>
-              <Slot />
-            </MaintenanceGate>
-          </BlurTarget>
-          {renderCover(content)}
+          {/* In the browser the router's own provider knows no safe areas. */}
+          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+            <BlurTarget
+              ref={content}
+              style={flex1}
+              onStartShouldSetResponderCapture={registerUserActivityOnCapture}
+            >
+              <MaintenanceGate>
+                <Slot />
+              </MaintenanceGate>
+            </BlurTarget>
+            {renderCover(content)}
+          </SafeAreaProvider>
         </GestureHandlerRootView>
       </ThemedApp>
     </Provider>

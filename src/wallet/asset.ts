@@ -117,9 +117,8 @@ export function updateAssets(assets: Assets, updates: Iterable<AssetUpdate>): As
   for (const [anyCase, fields] of updates) {
     const code = anyCase.toLowerCase()
     const known = changed.get(code) ?? findAsset(assets, code)
-    if (!known || !isSameData({ ...known, ...fields }, known)) {
-      changed.set(code, { ...(known ?? createAsset(code)), ...fields })
-    }
+    const asset = { ...(known ?? createAsset(code)), ...fields }
+    if (!isSameData(asset, known)) changed.set(code, asset)
   }
   return changed.size ? { ...assets, ...Object.fromEntries(changed) } : assets
 }

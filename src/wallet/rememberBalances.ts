@@ -1,10 +1,11 @@
 import { isAnyOf, type Middleware } from '@reduxjs/toolkit'
-import { setDataAsyncStorage } from '@/core/asyncStorage'
+import { setDataAsyncStorage, type CachedDataRecord } from '@/core/asyncStorage'
 import { isMobile } from '@/core/platform'
 import type { RootState } from '@/store'
 import { fetchConfig } from './currenciesActions'
 import { fetchBalances } from './financeActions'
 import { fetchWalletSummary } from './statisticsActions'
+import type { WalletBalances } from './walletSummary'
 
 const totalsArrived = isAnyOf(fetchBalances.fulfilled, fetchWalletSummary.fulfilled)
 
@@ -12,32 +13,33 @@ const totalsArrived = isAnyOf(fetchBalances.fulfilled, fetchWalletSummary.fulfil
  * Keeps on the phone what the wallet shows at the next launch. It follows what has reached the store, so that
  * the late answer to a former session is not written either.
  */
-export const rememberBalances: Middleware<object, RootState> =
-  ({ getState }) =>
-  (next) =>
-  (action) => {
-    const result = next(action)
-    if (!isMobile) return result
+export const rememberBalances: Middleware<object, RootState> = ({ getState }) => {
+  let config: CachedDataRecord['config']
 
+  return (next) => (action) => {
+    const result = next(action)
     if (fetchConfig.fulfilled.match(action)) {
       const { currencies, circle_enabled } = action.payload
-      void setDataAsyncStorage({ config: { currencies, circle_enabled } })
+      config = { currencies, circle_enabled }
     }
-    if (totalsArrived(action)) {
-      const { totalValue, balances } = action.payload
+    if (isMobile && totalsArrived(action)) {
       const { total, totalByAsset } = getState().statisticsStore
+      // In one go: the record is large, and every write reads it first.
       void setDataAsyncStorage({
+        ...(config && { config }),
+        ...(fetchBalances.fulfilled.match(action) && heldBalances(action.payload)),
         statisticsTotalBalance: total,
         statisticsTotalBalanceByAsset: JSON.stringify(totalByAsset),
-        ...(balances && fetchBalances.fulfilled.match(action)
-          ? {
-              balances,
-              total_value: totalValue
-                ? { currency: totalValue.currency.code, value: totalValue.value }
-                : null,
-            }
-          : undefined),
       })
     }
     return result
   }
+}
+
+function heldBalances({ balances, totalValue }: WalletBalances): CachedDataRecord {
+  if (!balances) return {}
+  return {
+    balances,
+    total_value: totalValue ? { currency: totalValue.currency.code, value: totalValue.value } : null,
+  }
+}

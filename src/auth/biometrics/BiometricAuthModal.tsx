@@ -33,7 +33,7 @@ interface BiometricAuthModalProps {
 }
 
 /** "prompting": nothing but the phone's own prompt shows. */
-type GateView = 'waiting' | 'prompting' | 'offer' | 'lock-screen'
+type GateView = 'prompting' | 'offer' | 'lock-screen'
 
 /** Lets only the phone's owner pass: asks for its credential, or offers to do so from now on. */
 export function BiometricAuthModal({ success, locked = false }: BiometricAuthModalProps) {
@@ -42,20 +42,25 @@ export function BiometricAuthModal({ success, locked = false }: BiometricAuthMod
   const insets = useSafeAreaInsets()
   const still = useReducedMotion()
   const scanning = useAppSelector((state) => state.applicationStore.qrCodeActiveAndroid)
-  const [view, setView] = useState<GateView>('waiting')
+  const [view, setView] = useState<GateView>('prompting')
   const [type, setType] = useState<BiometricType>('devicePasscode')
+  const started = useRef(false)
   const gone = useRef(false)
 
-  const start = useEffectEvent(async () => {
-    if (scanning || view !== 'waiting') return
-    setView('prompting')
+  async function begin() {
     getBiometryState().catch(() => {})
     setType(await supportedAuthenticationType().catch(() => 'devicePasscode' as const))
     // A phone that does not say whether the lock is on gets no offer that could be declined.
     if (locked || (await isBiometricOn().catch(() => true))) await unlock()
     else setView('offer')
+  }
+
+  const start = useEffectEvent(() => {
+    if (scanning || started.current) return
+    started.current = true
+    void begin()
   })
-  useEffect(() => void start(), [scanning])
+  useEffect(() => start(), [scanning])
   useEffect(() => {
     gone.current = false
     return () => {
@@ -96,7 +101,7 @@ export function BiometricAuthModal({ success, locked = false }: BiometricAuthMod
     }
   }
 
-  if (view === 'waiting') return null
+  if (scanning) return null
   return (
     <Modal
       transparent

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useLocale } from '@/i18n/useLocale'
 import { biometricTypeName, type BiometricType } from '@/session/biometrics'
 import { UiButton } from '@/ui/controls/UiButton'
+import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 
 import { BiometricIcon } from './BiometricIcon'
@@ -21,8 +22,10 @@ export function BiometricOffer({ biometricType, onTurnOn, onDecline }: Biometric
     <View style={styles.screen} testID="biometric-offer">
       <View style={styles.words}>
         <BiometricIcon type={biometricType} size={64} color="link" />
-        <UiText tx="biometric.modal.title" txOptions={name} size={24} font="medium" center role="heading" />
-        <UiText tx="biometric.modal.description" txOptions={name} center />
+        <UiRow column offset={12}>
+          <UiText tx="biometric.modal.title" txOptions={name} size={24} font="medium" center role="heading" />
+          <UiText tx="biometric.modal.description" txOptions={name} center />
+        </UiRow>
       </View>
       <View style={styles.buttons}>
         <UiButton fullWidth txOptions={name} onPress={onTurnOn} testID="biometric-offer-button-setup">
@@ -38,6 +41,6 @@ export function BiometricOffer({ biometricType, onTurnOn, onDecline }: Biometric
 
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingHorizontal: 16, paddingBottom: 16 },
-  words: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, paddingHorizontal: 8 },
+  words: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, paddingHorizontal: 8 },
   buttons: { gap: 12 },
 })

@@ -1,4 +1,4 @@
-import '@/integrations/productionBuild'
+import '@/device/preview/productionBuild'
 import { phone } from '@/device/preview/phone'
 import { initAmplitude } from './amplitude'
 import { getScrollAnalyticsData, logAppFirstOpenOnce, logScreenView, setUserIdAnalytics } from './log'

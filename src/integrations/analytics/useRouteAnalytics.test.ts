@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react-native'
 
-import '@/integrations/productionBuild'
+import '@/device/preview/productionBuild'
 import { phone } from '@/device/preview/phone'
 import { sentryInit } from '@/integrations/monitoring/sentry'
 import { useRouteAnalytics } from './useRouteAnalytics'

@@ -1,4 +1,4 @@
-import '@/integrations/productionBuild'
+import '@/device/preview/productionBuild'
 import { getStartingUrlAsyncStorage, getTransactionIdAsyncStorage } from '@/core/asyncStorage'
 import { connectStore } from '@/core/state'
 import { phone } from '@/device/preview/phone'

@@ -1,4 +1,4 @@
-import { productionBuild } from '@/integrations/productionBuild'
+import { productionBuild } from '@/device/preview/productionBuild'
 import { phone } from '@/device/preview/phone'
 import { sentry, sentryAddBreadcrumb, sentryInit, sentrySetUser } from './sentry'
 

@@ -1,4 +1,4 @@
-import '@/integrations/productionBuild'
+import '@/device/preview/productionBuild'
 import { EAsyncStorageKey, getAsyncStorage, setAsyncStorage } from '@/core/asyncStorage'
 import { APIError } from '@/core/errors'
 import { connectStore } from '@/core/state'

@@ -58,8 +58,14 @@ export function handlerPushNotification(): (() => void) | undefined {
   if (!isConfigured()) return undefined
   notifications.createChannel({ id: channelId, name: 'Default channel' }).catch(() => {})
   notifications.onTap((data) => void handlingDataFromPushNotification(data))
-  messaging.setBackgroundMessageHandler(localNotification)
-  return messaging.onMessage((message) => void localNotification(message))
+  try {
+    messaging.setBackgroundMessageHandler(localNotification)
+    return messaging.onMessage((message) => void localNotification(message))
+  } catch (error) {
+    // The signed-in area has to open all the same, as in a development build without a Firebase project.
+    sentry.captureException(error)
+    return undefined
+  }
 }
 
 /** Shows a push message on the phone. One without a text is meant for the app's services, not for the user. */

@@ -1,3 +1,4 @@
+import { getApps } from '@react-native-firebase/app'
 import {
   activate,
   fetchAndActivate,
@@ -39,6 +40,17 @@ export const remoteConfig: RemoteConfig = {
   },
   activate: async () => activate(getRemoteConfig()),
   fetchAndActivate: async () => fetchAndActivate(getRemoteConfig()),
-  getAll: () => getAll(getRemoteConfig()),
-  getValue: (key) => getValue(getRemoteConfig(), key),
+  getAll: () => (hasProject() ? getAll(getRemoteConfig()) : {}),
+  getValue: (key) => (hasProject() ? getValue(getRemoteConfig(), key) : noValue),
+}
+
+/** A build without a Firebase project has no values; the library would throw for each. */
+function hasProject(): boolean {
+  return getApps().length > 0
+}
+
+const noValue: RemoteConfigValue = {
+  getSource: () => 'static',
+  asBoolean: () => false,
+  asString: () => '',
 }

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { ActivateAccountScreen as default } from '@/auth/activation/ActivateAccountScreen'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { ResetPasswordScreen as default } from '@/auth/reset/ResetPasswordScreen'

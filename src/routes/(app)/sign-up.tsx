@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { SignUpScreen as default } from '@/auth/SignUpScreen'

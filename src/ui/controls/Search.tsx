@@ -56,6 +56,7 @@ export function Search({
   const { locale } = useLocale()
   const input = useRef<TextInputInstance>(null)
   const [hasText, setHasText] = useState(false)
+  const [focused, setFocused] = useState(false)
 
   useEffect(() => {
     if (!visibleCancelButtonOnLoad) return
@@ -77,8 +78,15 @@ export function Search({
     <UiRow offset={16} styleContainer={[styles.row, { height: size === 'medium' ? 40 : 36 }]}>
       <Pressable
         accessible={false}
+        focusable={false}
         onPress={() => input.current?.focus()}
-        style={[styles.box, { borderColor: colors.inputsBorder, backgroundColor: colors.inputsBackground }]}
+        style={[
+          styles.box,
+          {
+            borderColor: focused ? colors.inputsFocusBorder : colors.inputsBorder,
+            backgroundColor: colors.inputsBackground,
+          },
+        ]}
       >
         <View style={styles.icon}>
           <Icon name="search" size={16} color={iconIsGray ? 'inputsPlaceholder' : 'inputsText'} />
@@ -90,8 +98,14 @@ export function Search({
           placeholder={placeholder}
           placeholderTextColor={colors.inputsPlaceholder}
           onChangeText={change}
-          onFocus={onFocus && (() => onFocus())}
-          onBlur={onBlur && (() => onBlur())}
+          onFocus={() => {
+            setFocused(true)
+            onFocus?.()
+          }}
+          onBlur={() => {
+            setFocused(false)
+            onBlur?.()
+          }}
           autoFocus={autoFocus}
           autoCapitalize="none"
           autoComplete="off"

@@ -20,7 +20,11 @@ export function UiDialogCard({ title, children, actionLabel, onAction }: UiDialo
   const glass = isGlassSupported()
   const surface = glass
     ? styles.glass
-    : [styles.solid, { backgroundColor: colors.backgroundBottomSheet }, dark && { boxShadow: `0 0 0 1px ${colors.divider}` }]
+    : [
+        styles.solid,
+        { backgroundColor: colors.backgroundBottomSheet },
+        dark && { boxShadow: `0 0 0 1px ${colors.divider}` },
+      ]
 
   return (
     <View role="dialog" aria-modal aria-label={title} style={[styles.card, surface]}>

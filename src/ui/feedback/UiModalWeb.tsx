@@ -41,7 +41,9 @@ export function UiModalWeb({
     <Modal transparent animationType="fade" visible={shown} onRequestClose={close}>
       <View style={[styles.backdrop, webModalBackdrop, { backgroundColor: colors.overlay }]}>
         <Pressable aria-hidden focusable={false} onPress={close} style={StyleSheet.absoluteFill} />
-        <View style={[styles.box, { width, maxWidth: window.width - 32, backgroundColor: colors.background }]}>
+        <View
+          style={[styles.box, { width, maxWidth: window.width - 32, backgroundColor: colors.background }]}
+        >
           <ScrollView>{children}</ScrollView>
         </View>
       </View>

@@ -120,12 +120,7 @@ export function UiNotification({
     )
   }
   return (
-    <UiTouchable
-      role="button"
-      onPress={onPress}
-      testID={testID}
-      style={style}
-    >
+    <UiTouchable role="button" onPress={onPress} testID={testID} style={style}>
       {content}
     </UiTouchable>
   )

@@ -1,5 +1,11 @@
 import { type ReactNode, use, useRef, useState } from 'react'
-import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View, type ViewInstance } from 'react-native'
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  View,
+  type ViewInstance,
+} from 'react-native'
 
 import { BlurTarget } from '@/device/ScreenBlur'
 import { edgeBlurLayers } from '@/ui/layout/blurLayers'

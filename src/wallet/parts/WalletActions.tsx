@@ -42,7 +42,7 @@ export function WalletActions() {
       </UiButton>
       <UiButton
         type="secondary"
-        leftIcon={<Icon name="exchange" size={20} />}
+        leftIcon={<Icon name="exchange" size={20} color="text" />}
         onPress={exchange}
         style={flex1}
         testID="wallet-button-exchange"
@@ -56,7 +56,7 @@ export function WalletActions() {
         onPress={withdraw}
         testID="wallet-button-withdraw"
       >
-        <Icon name="arrow-up-right" size={20} />
+        <Icon name="arrow-up-right" size={20} color="text" />
       </UiButton>
     </View>
   )

@@ -65,7 +65,7 @@ export function WalletToolbar({ hidesSmallBalances, onToggleSmallBalances }: Wal
         onPress={search}
         testID="wallet-button-search"
       >
-        <Icon name="search" size={16} />
+        <Icon name="search" size={16} color="text" />
       </UiButton>
       <View style={flex1}>
         <UiToggleButton
@@ -86,12 +86,12 @@ export function WalletToolbar({ hidesSmallBalances, onToggleSmallBalances }: Wal
           onPress={openAddressBook}
           testID="wallet-button-address-book"
         >
-          <Icon name="book-user" size={16} />
+          <Icon name="book-user" size={16} color="text" />
         </UiButton>
       )}
       <UiButton
         {...small}
-        leftIcon={<Icon name="history" size={16} />}
+        leftIcon={<Icon name="history" size={16} color="text" />}
         onPress={openHistory}
         testID="wallet-button-history"
       >

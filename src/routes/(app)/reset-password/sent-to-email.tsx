@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { SentToEmailScreen as default } from '@/auth/reset/SentToEmailScreen'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { ResetSuccessScreen as default } from '@/auth/reset/ResetSuccessScreen'

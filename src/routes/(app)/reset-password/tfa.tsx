@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { ResetTfaScreen as default } from '@/auth/reset/ResetTfaScreen'

@@ -1,0 +1,26 @@
+import type { MessageKey } from '@/i18n/i18n'
+import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
+import { UiRow } from '@/ui/layout/UiRow'
+import { UiText } from '@/ui/text/UiText'
+
+interface MailNoticeProps {
+  title: MessageKey
+  /** Translated already, up to where the address begins */
+  text: string
+  email: string | undefined
+}
+
+/** The head of a screen that waits for a mail to be read. */
+export function MailNotice({ title, text, email }: MailNoticeProps) {
+  return (
+    <UiRow column offset={12}>
+      <UiText tx={title} size={24} font="medium" center role="heading" />
+      <AmpBlockView>
+        <UiText center>
+          {text}
+          <UiText font="medium">{email}</UiText>
+        </UiText>
+      </AmpBlockView>
+    </UiRow>
+  )
+}

@@ -1,0 +1,181 @@
+import { useLocalSearchParams } from 'expo-router'
+import { useEffect, useRef, useState } from 'react'
+import { View, type TextInputInstance } from 'react-native'
+
+import { setReferrer } from '@/core/applicationSlice'
+import { links } from '@/core/constants'
+import { getError } from '@/core/errors'
+import { signUpErrors, signUpSchema } from '@/core/forms/accountSchemas'
+import { useForm } from '@/core/forms/useForm'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { keyboard } from '@/device/keyboard'
+import { Trans } from '@/i18n/Trans'
+import { useLocale } from '@/i18n/useLocale'
+import {
+  emailIsAlreadyAssociatedAnalytics,
+  registrationFormSubmit,
+  registrationKeyboardOpen,
+  registrationSignInLinkTap,
+} from '@/integrations/analytics/taps'
+import { signUp } from '@/session/authActions'
+import { useRoutePublicScreenProtection } from '@/shell/guards'
+import { navigateToActivateAccount, navigateToSignIn } from '@/shell/navigation'
+import { UiButton } from '@/ui/controls/UiButton'
+import { UiLink } from '@/ui/controls/UiLink'
+import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
+import { useError } from '@/ui/feedback/useError'
+import { validateAlert } from '@/ui/feedback/validateAlert'
+import { UiRow } from '@/ui/layout/UiRow'
+import { UiText } from '@/ui/text/UiText'
+
+import { EmailInput } from './EmailInput'
+import { NewPasswordInput } from './NewPasswordInput'
+import { routeText } from './routeText'
+import { SignedOutScreen } from './SignedOutScreen'
+import { SocialSignInButtons } from './social/SocialSignInButtons'
+import { useCaptcha } from './useCaptcha'
+
+export function SignUpScreen() {
+  useRoutePublicScreenProtection()
+  const { t } = useLocale()
+  const dispatch = useAppDispatch()
+  const { alert } = useCustomAlert()
+  const { errorAlert } = useError()
+  const parameters = useLocalSearchParams()
+  const referrer = useReferrer(routeText(parameters.referrer))
+  const passwordField = useRef<TextInputInstance>(null)
+  const [socialLoading, setSocialLoading] = useState(false)
+
+  const form = useForm({
+    initialValues: { email: '', password: '' },
+    initialErrors: signUpErrors,
+    schema: signUpSchema,
+    submitsCast: true,
+    onSubmit: register,
+  })
+  const captcha = useCaptcha(() => void form.submit())
+
+  async function register({ email, password }: { email: string; password: string }) {
+    const { send, captchaToken } = captcha.takeToken()
+    if (!send) return
+    keyboard.dismiss()
+    registrationFormSubmit()
+    try {
+      await dispatch(
+        signUp({
+          email,
+          password,
+          subscribe: false,
+          captcha_token: captchaToken,
+          referral_code: referrer,
+        }),
+      ).unwrap()
+      form.reset()
+      navigateToActivateAccount({ email })
+    } catch (error) {
+      if (getError(error).is('captcha_required')) return captcha.demand()
+      if (getError(error).is('email_already_exists')) emailIsAlreadyAssociatedAnalytics()
+      errorAlert(error)
+    }
+  }
+
+  const labels = { email: t('sign-up-screen.fields.email'), password: t('sign-up-screen.fields.password') }
+  const { email, password } = form.values
+  const filled = email !== '' && password !== ''
+  const busy = form.isSubmitting || socialLoading
+
+  function submit() {
+    validateAlert({ form, names: labels, alert })
+    return form.submit()
+  }
+
+  const legalPage = (href: string) => (text: string) => (
+    <UiLink size={14} href={href} openInApp>
+      {text}
+    </UiLink>
+  )
+
+  return (
+    <SignedOutScreen testID="sign-up-screen">
+      <UiRow column offset={8}>
+        <UiText tx="sign-up-screen.title" size={32} font="medium" center role="heading" />
+        <UiText center>
+          {t('sign-up-screen.sign-in-info')}{' '}
+          <UiLink
+            size={14}
+            onPress={() => {
+              registrationSignInLinkTap()
+              navigateToSignIn({ replace: true })
+            }}
+            testID="sign-up-link-sign-in"
+          >
+            sign-up-screen.sign-in-link
+          </UiLink>
+        </UiText>
+      </UiRow>
+
+      <View
+        onStartShouldSetResponderCapture={() => {
+          if (!busy) registrationKeyboardOpen()
+          return false
+        }}
+      >
+        <UiRow column offset={12}>
+          <EmailInput
+            label={labels.email}
+            value={email}
+            disabled={busy}
+            onChangeText={(text) => form.setValue('email', text)}
+            onSubmitEditing={() => passwordField.current?.focus()}
+            testID="sign-up-input-email"
+          />
+          <NewPasswordInput
+            label={labels.password}
+            value={password}
+            disabled={busy}
+            onChangeText={(text) => form.setValue('password', text)}
+            onSubmitEditing={() => filled && void submit()}
+            inputProps={{ ref: passwordField }}
+            testID="sign-up-input-password"
+          />
+        </UiRow>
+      </View>
+
+      <UiText center testID="sign-up-text-agreements">
+        <Trans
+          t="sign-up-screen.agreements.terms"
+          components={{
+            terms: legalPage(links.legal.termsAndConditions),
+            privacy: legalPage(links.legal.privacyPolicy),
+          }}
+        />
+      </UiText>
+
+      {captcha.element}
+      <UiButton
+        fullWidth
+        loading={form.isSubmitting}
+        disabled={socialLoading || (!form.isSubmitting && !filled)}
+        onPress={submit}
+        testID="sign-up-button-submit"
+      >
+        sign-up-screen.buttons.create-account
+      </UiButton>
+      <SocialSignInButtons
+        referralCode={referrer}
+        initialError={routeText(parameters.socialError)}
+        disabled={form.isSubmitting}
+        onLoadingChange={setSocialLoading}
+      />
+    </SignedOutScreen>
+  )
+}
+
+/** Who has invited the user. A code counts for every sign-up until the app ends. */
+function useReferrer(code: string | undefined): string | null {
+  const dispatch = useAppDispatch()
+  useEffect(() => {
+    if (code) dispatch(setReferrer(code))
+  }, [code, dispatch])
+  return useAppSelector((state) => state.applicationStore.referrer) || null
+}

@@ -1,0 +1,97 @@
+import { useLocalSearchParams } from 'expo-router'
+import { useRef } from 'react'
+
+import { getTransactionIdAsyncStorage } from '@/core/asyncStorage'
+import { activateAccountSchema } from '@/core/forms/accountSchemas'
+import { useForm } from '@/core/forms/useForm'
+import { requiredErrors } from '@/core/forms/validation'
+import { useAppDispatch } from '@/core/state'
+import { useLocale } from '@/i18n/useLocale'
+import { registrationEmailVerificationResendCodeTap } from '@/integrations/analytics/taps'
+import { activateAccount, resendActivationCode } from '@/session/authActions'
+import { useRouteInactive, useRoutePublicScreenProtection } from '@/shell/guards'
+import { BackButton } from '@/shell/headers/BackButton'
+import { dismissAll, navigateToIndex } from '@/shell/navigation'
+import { UiButton } from '@/ui/controls/UiButton'
+import { UiCodeInputInner, type UiCodeInputRef } from '@/ui/controls/UiCodeInputInner'
+import { UiLink } from '@/ui/controls/UiLink'
+import { useError } from '@/ui/feedback/useError'
+
+import { MailNotice } from '../MailNotice'
+import { routeEmail } from '../routeText'
+import { SignedOutScreen } from '../SignedOutScreen'
+import { ResendMail } from './ResendMail'
+
+/** Asks for the code that a new user has been mailed, and signs the user in with it. */
+export function ActivateAccountScreen() {
+  useRoutePublicScreenProtection()
+  const email = routeEmail(useLocalSearchParams().email)
+  useRouteInactive(!email)
+  const { t } = useLocale()
+  const dispatch = useAppDispatch()
+  const { errorAlert } = useError()
+  const input = useRef<UiCodeInputRef>(null)
+
+  const form = useForm({
+    initialValues: { activationCode: '' },
+    initialErrors: requiredErrors('activationCode'),
+    schema: activateAccountSchema,
+    onSubmit: async ({ activationCode }) => {
+      try {
+        const tid = await getTransactionIdAsyncStorage()
+        await dispatch(activateAccount({ token: activationCode, ...(tid && { tid }) })).unwrap()
+        dismissAll()
+        setTimeout(() => navigateToIndex(true))
+      } catch (error) {
+        errorAlert(error, () => input.current?.focus())
+      }
+      form.reset()
+    },
+  })
+
+  async function resend() {
+    registrationEmailVerificationResendCodeTap()
+    try {
+      await dispatch(resendActivationCode()).unwrap()
+      return true
+    } catch (error) {
+      errorAlert(error)
+      return false
+    }
+  }
+
+  return (
+    <SignedOutScreen leftContainer={<BackButton />} testID="activate-account-screen">
+      <MailNotice
+        title="activate-account-screen.title"
+        text={`${t('activate-account-screen.description')} `}
+        email={email}
+      />
+      <UiCodeInputInner
+        ref={input}
+        value={form.values.activationCode}
+        onChangeText={(digits) => form.setValue('activationCode', digits)}
+        onCodeFilled={() => void form.submit()}
+        autoFocus
+        disabled={form.isSubmitting}
+        testID="activate-account-input-code"
+      />
+      <ResendMail countdown="activate-account-screen.resend-code-timer" send={resend}>
+        {(offer) => (
+          <UiLink {...offer} size={14} testID="activate-account-link-resend">
+            activate-account-screen.resend-code-without-timer
+          </UiLink>
+        )}
+      </ResendMail>
+      <UiButton
+        fullWidth
+        disabled={!form.isValid}
+        loading={form.isSubmitting}
+        onPress={form.submit}
+        testID="activate-account-button-submit"
+      >
+        activate-account-screen.form.button
+      </UiButton>
+    </SignedOutScreen>
+  )
+}

@@ -1,0 +1,44 @@
+import { useState, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import type { MessageKey } from '@/i18n/i18n'
+import { useLocale } from '@/i18n/useLocale'
+
+import { UiTimer } from './UiTimer'
+
+interface ResendMailProps {
+  /** Stands before the time that is left. */
+  countdown: MessageKey
+  /** Tells whether the user has to wait again before the next mail. */
+  send: () => Promise<boolean>
+  /** Draws the offer once the time is up. */
+  children: (offer: { loading: boolean; onPress: () => Promise<void> }) => ReactNode
+}
+
+/** Offers to send a mail again, a minute after the last one. */
+export function ResendMail({ countdown, send, children }: ResendMailProps) {
+  const { t } = useLocale()
+  const [waiting, setWaiting] = useState(true)
+  const [loading, setLoading] = useState(false)
+
+  async function onPress() {
+    setLoading(true)
+    setWaiting(await send())
+    setLoading(false)
+  }
+
+  return (
+    <View style={styles.line}>
+      {waiting ? (
+        <UiTimer center timerIsOver={() => setWaiting(false)}>
+          {t(countdown)}
+        </UiTimer>
+      ) : (
+        children({ loading, onPress })
+      )}
+    </View>
+  )
+}
+
+// As high as the loader, so that nothing moves when it comes.
+const styles = StyleSheet.create({ line: { minHeight: 24, alignItems: 'center', justifyContent: 'center' } })

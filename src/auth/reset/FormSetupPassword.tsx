@@ -1,0 +1,77 @@
+import { useRef } from 'react'
+import type { TextInputInstance } from 'react-native'
+
+import { resetPasswordSchema } from '@/core/forms/accountSchemas'
+import { useForm } from '@/core/forms/useForm'
+import { useAppDispatch } from '@/core/state'
+import { useLocale } from '@/i18n/useLocale'
+import { forgotPasswordNewPasswordFormSubmit } from '@/integrations/analytics/taps'
+import { setNewPassword } from '@/session/authActions'
+import { navigateToResetPasswordSuccess } from '@/shell/navigation'
+import { UiButton } from '@/ui/controls/UiButton'
+import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
+import { useError } from '@/ui/feedback/useError'
+import { validateAlert } from '@/ui/feedback/validateAlert'
+import { UiRow } from '@/ui/layout/UiRow'
+import { UiText } from '@/ui/text/UiText'
+
+import { NewPasswordInput } from '../NewPasswordInput'
+import { SignedOutScreen } from '../SignedOutScreen'
+
+export function FormSetupPassword() {
+  const { t } = useLocale()
+  const dispatch = useAppDispatch()
+  const { alert } = useCustomAlert()
+  const { errorAlert } = useError()
+  const field = useRef<TextInputInstance>(null)
+  const label = t('reset-password-screen.new-password-form.fields.password')
+
+  const form = useForm({
+    initialValues: { password: '' },
+    schema: resetPasswordSchema,
+    submitsCast: true,
+    onSubmit: async ({ password }) => {
+      forgotPasswordNewPasswordFormSubmit()
+      try {
+        await dispatch(setNewPassword(password)).unwrap()
+        navigateToResetPasswordSuccess(true)
+      } catch (error) {
+        errorAlert(error, () => field.current?.focus())
+      }
+      form.reset()
+    },
+  })
+  const { password } = form.values
+
+  function submit() {
+    validateAlert({ form, names: { password: label }, alert })
+    return form.submit()
+  }
+
+  return (
+    <SignedOutScreen withoutHeader testID="reset-password-screen">
+      <UiRow column offset={12}>
+        <UiText tx="reset-password-screen.title" size={24} font="medium" center role="heading" />
+        <UiText tx="reset-password-screen.new-password-form.description" center />
+      </UiRow>
+      <NewPasswordInput
+        label={label}
+        value={password}
+        disabled={form.isSubmitting}
+        onChangeText={(text) => form.setValue('password', text)}
+        onSubmitEditing={() => password !== '' && void submit()}
+        inputProps={{ ref: field, autoFocus: true }}
+        testID="setup-password-input-password"
+      />
+      <UiButton
+        fullWidth
+        loading={form.isSubmitting}
+        disabled={!form.isSubmitting && password === ''}
+        onPress={submit}
+        testID="setup-password-button-submit"
+      >
+        reset-password-screen.email-form.buttons.submit
+      </UiButton>
+    </SignedOutScreen>
+  )
+}

@@ -1,0 +1,79 @@
+import { useRef } from 'react'
+import type { TextInputInstance } from 'react-native'
+
+import { resetPasswordEmailSchema } from '@/core/forms/accountSchemas'
+import { useForm } from '@/core/forms/useForm'
+import { useAppDispatch } from '@/core/state'
+import { useLocale } from '@/i18n/useLocale'
+import { logFormSubmitted } from '@/integrations/analytics/log'
+import { screenNames } from '@/integrations/analytics/vocabulary'
+import { passwordReset } from '@/session/authActions'
+import { BackButton } from '@/shell/headers/BackButton'
+import { navigateToResetPasswordSentToEmail } from '@/shell/navigation'
+import { UiButton } from '@/ui/controls/UiButton'
+import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
+import { useError } from '@/ui/feedback/useError'
+import { validateAlert } from '@/ui/feedback/validateAlert'
+import { UiRow } from '@/ui/layout/UiRow'
+import { UiText } from '@/ui/text/UiText'
+
+import { EmailInput } from '../EmailInput'
+import { SignedOutScreen } from '../SignedOutScreen'
+
+export function RequestLinkForm() {
+  const { t } = useLocale()
+  const dispatch = useAppDispatch()
+  const { alert } = useCustomAlert()
+  const { errorAlert } = useError()
+  const field = useRef<TextInputInstance>(null)
+  const label = t('reset-password-screen.email-form.fields.email')
+
+  const form = useForm({
+    initialValues: { email: '' },
+    schema: resetPasswordEmailSchema,
+    submitsCast: true,
+    onSubmit: async ({ email }) => {
+      try {
+        await dispatch(passwordReset(email)).unwrap()
+        logFormSubmitted(screenNames.forgotPassword, 'email', true)
+        navigateToResetPasswordSentToEmail({ email }, true)
+      } catch (error) {
+        errorAlert(error, () => field.current?.focus())
+      }
+      form.reset()
+    },
+  })
+  const { email } = form.values
+
+  function submit() {
+    validateAlert({ form, names: { email: label }, alert })
+    return form.submit()
+  }
+
+  return (
+    <SignedOutScreen leftContainer={<BackButton href="/sign-in" />} testID="reset-password-screen">
+      <UiRow column offset={12}>
+        <UiText tx="reset-password-screen.title" size={24} font="medium" center role="heading" />
+        <UiText tx="reset-password-screen.email-form.description" center />
+      </UiRow>
+      <EmailInput
+        label={label}
+        value={email}
+        disabled={form.isSubmitting}
+        onChangeText={(text) => form.setValue('email', text)}
+        onSubmitEditing={() => email !== '' && void submit()}
+        inputProps={{ ref: field, autoFocus: true }}
+        testID="reset-password-input-email"
+      />
+      <UiButton
+        fullWidth
+        loading={form.isSubmitting}
+        disabled={!form.isSubmitting && email === ''}
+        onPress={submit}
+        testID="reset-password-button-submit"
+      >
+        reset-password-screen.email-form.buttons.submit
+      </UiButton>
+    </SignedOutScreen>
+  )
+}

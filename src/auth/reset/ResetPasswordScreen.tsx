@@ -1,0 +1,71 @@
+import { useLocalSearchParams } from 'expo-router'
+import { useEffect, useEffectEvent, useState } from 'react'
+
+import { getError } from '@/core/errors'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useLocale } from '@/i18n/useLocale'
+import { verifyPasswordResetToken } from '@/session/authActions'
+import { useRoutePublicScreenProtection } from '@/shell/guards'
+import { navigateToResetPasswordTfa } from '@/shell/navigation'
+import { hideAsyncSplashScreen } from '@/shell/splashScreen'
+import { Loading } from '@/ui/controls/Loading'
+import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
+
+import { routeText } from '../routeText'
+import { FormSetupPassword } from './FormSetupPassword'
+import { RequestLinkForm } from './RequestLinkForm'
+
+/** Mails a link to who has forgotten the password; opened through the link, sets a new one. */
+export function ResetPasswordScreen() {
+  useRoutePublicScreenProtection()
+  const { t } = useLocale()
+  const dispatch = useAppDispatch()
+  const { alert } = useCustomAlert()
+  const loggedIn = useAppSelector((state) => state.authStore.loggedIn)
+  const parameters = useLocalSearchParams()
+  const token = routeText(parameters.token)
+  const mayChoosePassword = parameters.setup === 'true'
+
+  const [latestToken, setLatestToken] = useState(token)
+  const [checked, setChecked] = useState(token)
+  const [view, setView] = useState<'checking' | 'request' | 'new-password'>(token ? 'checking' : 'request')
+
+  // Another link opens the same screen; during a check it is too late for it.
+  if (token !== latestToken) {
+    setLatestToken(token)
+    if (token && view !== 'checking') {
+      setChecked(token)
+      setView('checking')
+    }
+  }
+
+  const accept = () => setView('new-password')
+  const refuse = useEffectEvent((error: unknown) => {
+    const code = getError(error).get('code')
+    if (code === 'tfa_required') navigateToResetPasswordTfa(true)
+    else if (code === 'password_reset_expired_token') {
+      alert(
+        t('reset-password-screen.expired-token-alert.title'),
+        t('reset-password-screen.expired-token-alert.message'),
+        [
+          {
+            text: t('reset-password-screen.expired-token-alert.button'),
+            style: 'cancel',
+            onPress: () => setView('request'),
+          },
+        ],
+        { cancelable: false },
+      )
+    } else setView('request')
+  })
+  const check = useEffectEvent((link: string) => {
+    if (!loggedIn) void dispatch(verifyPasswordResetToken(link)).unwrap().then(accept, refuse)
+  })
+  useEffect(() => {
+    if (checked) check(checked)
+  }, [checked])
+
+  if (view === 'checking') return <Loading cleanup={hideAsyncSplashScreen} />
+  if (view === 'new-password' || mayChoosePassword) return <FormSetupPassword />
+  return <RequestLinkForm />
+}

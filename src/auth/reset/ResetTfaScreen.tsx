@@ -1,0 +1,21 @@
+import { useAppDispatch } from '@/core/state'
+import { passwordResetTFA } from '@/session/authActions'
+import { useRoutePublicScreenProtection } from '@/shell/guards'
+import { navigateToResetPassword } from '@/shell/navigation'
+
+import { FormTfa } from '../FormTfa'
+import { SignedOutScreen } from '../SignedOutScreen'
+
+/** With two-factor authentication on, the mailed link alone opens nothing. */
+export function ResetTfaScreen() {
+  useRoutePublicScreenProtection()
+  const dispatch = useAppDispatch()
+  return (
+    <SignedOutScreen testID="reset-password-tfa-screen">
+      <FormTfa
+        dispatchAction={(token) => dispatch(passwordResetTFA({ token })).unwrap()}
+        success={() => navigateToResetPassword({ setup: true }, true)}
+      />
+    </SignedOutScreen>
+  )
+}

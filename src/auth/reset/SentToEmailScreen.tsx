@@ -1,0 +1,61 @@
+import { useLocalSearchParams } from 'expo-router'
+
+import { useAppDispatch } from '@/core/state'
+import { Trans } from '@/i18n/Trans'
+import { useLocale } from '@/i18n/useLocale'
+import { forgotPasswordResendEmailTap } from '@/integrations/analytics/taps'
+import { passwordReset } from '@/session/authActions'
+import { useRouteInactive, useRoutePublicScreenProtection } from '@/shell/guards'
+import { BackButton } from '@/shell/headers/BackButton'
+import { UiLink } from '@/ui/controls/UiLink'
+import { useError } from '@/ui/feedback/useError'
+import { UiText } from '@/ui/text/UiText'
+
+import { ResendMail } from '../activation/ResendMail'
+import { MailNotice } from '../MailNotice'
+import { routeEmail } from '../routeText'
+import { SignedOutScreen } from '../SignedOutScreen'
+
+export function SentToEmailScreen() {
+  useRoutePublicScreenProtection()
+  const email = routeEmail(useLocalSearchParams().email)
+  useRouteInactive(!email)
+  const { t } = useLocale()
+  const dispatch = useAppDispatch()
+  const { errorAlert } = useError()
+
+  async function resend() {
+    forgotPasswordResendEmailTap()
+    if (email) await dispatch(passwordReset(email)).unwrap().catch(errorAlert)
+    return true
+  }
+
+  return (
+    <SignedOutScreen
+      leftContainer={<BackButton href="/reset-password" />}
+      testID="reset-password-sent-screen"
+    >
+      <MailNotice
+        title="reset-password-screen.title"
+        text={t('reset-password-screen.sent-link.description')}
+        email={email}
+      />
+      <ResendMail countdown="reset-password-screen.sent-link.resend.resend-code-timer" send={resend}>
+        {(offer) => (
+          <UiText center>
+            <Trans
+              t="reset-password-screen.sent-link.resend.text"
+              components={{
+                link: (text) => (
+                  <UiLink {...offer} size={14} testID="reset-password-sent-link-resend">
+                    {text}
+                  </UiLink>
+                ),
+              }}
+            />
+          </UiText>
+        )}
+      </ResendMail>
+    </SignedOutScreen>
+  )
+}

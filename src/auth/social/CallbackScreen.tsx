@@ -1,0 +1,65 @@
+import { useLocalSearchParams } from 'expo-router'
+import { useEffect, useEffectEvent } from 'react'
+
+import { getError } from '@/core/errors'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { loginSocial } from '@/session/authActions'
+import {
+  dismissAll,
+  navigateToAuthTfa,
+  navigateToIndex,
+  navigateToSignIn,
+  navigateToSignUp,
+} from '@/shell/navigation'
+import { Loading } from '@/ui/controls/Loading'
+import { useTheme } from '@/ui/theme/useTheme'
+
+import { routeText } from '../routeText'
+import { readCallback, type CallbackParameters } from './callbackAnswer'
+
+/** Ends a Google sign-in that comes back to the app by its address. */
+export function CallbackScreen() {
+  const { colors } = useTheme()
+  const dispatch = useAppDispatch()
+  const loggedIn = useAppSelector((state) => state.authStore.loggedIn)
+  const parameters = useLocalSearchParams()
+  const idToken = routeText(parameters.id_token)
+  const error = routeText(parameters.error)
+  const state = routeText(parameters.state)
+
+  const finish = useEffectEvent(async (given: CallbackParameters) => {
+    // Nobody's link may put another account in the place of the one that is open.
+    if (loggedIn) return navigateToIndex(true)
+
+    const answer = readCallback(given)
+    const leave = (socialError?: string) => {
+      const back = answer.from === 'signup' ? navigateToSignUp : navigateToSignIn
+      back({ replace: true, params: { socialError } })
+    }
+    if (answer.kind === 'waiting') return
+    if (answer.kind === 'refused') return leave(answer.code)
+
+    try {
+      await dispatch(
+        loginSocial({
+          provider: 'google',
+          id_token: answer.idToken,
+          remember_me: true,
+          referral_code: answer.referralCode,
+        }),
+      ).unwrap()
+      dismissAll()
+      navigateToIndex(true)
+    } catch (refusal) {
+      const { code } = getError(refusal)._
+      if (code === 'tfa_required') navigateToAuthTfa(true, 'google')
+      else leave(code || 'internal_error')
+    }
+  })
+
+  useEffect(() => {
+    void finish({ idToken, error, state })
+  }, [idToken, error, state])
+
+  return <Loading loaderSize={24} containerStyle={{ backgroundColor: colors.background }} />
+}

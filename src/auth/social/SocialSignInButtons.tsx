@@ -1,0 +1,107 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { getError } from '@/core/errors'
+import { useAppDispatch } from '@/core/state'
+import { useLocale } from '@/i18n/useLocale'
+import { loginSocial } from '@/session/authActions'
+import { dismissAll, navigateToAuthTfa, navigateToIndex } from '@/shell/navigation'
+import { UiButton } from '@/ui/controls/UiButton'
+import { UiNotification } from '@/ui/feedback/UiNotification'
+import { useError } from '@/ui/feedback/useError'
+import { Icon } from '@/ui/icons/Icon'
+import { UiRow } from '@/ui/layout/UiRow'
+import { UiText } from '@/ui/text/UiText'
+import { useTheme } from '@/ui/theme/useTheme'
+
+import { googleIdToken } from './googleIdToken'
+import { socialErrorText } from './socialErrorText'
+
+interface SocialSignInButtonsProps {
+  /** Who has invited the user: counts where the sign-in makes a new account. */
+  referralCode?: string | null
+  /** Code of the refusal with which a sign-in has come back to this screen. */
+  initialError?: string
+  disabled?: boolean
+  /** The form around keeps still meanwhile. */
+  onLoadingChange?: (loading: boolean) => void
+}
+
+/** The other way in, under the forms of sign-in and sign-up. */
+export function SocialSignInButtons({
+  referralCode,
+  initialError,
+  disabled = false,
+  onLoadingChange,
+}: SocialSignInButtonsProps) {
+  useLocale()
+  const { colors } = useTheme()
+  const dispatch = useAppDispatch()
+  const { errorAlert } = useError()
+  const [loading, setLoading] = useState(false)
+  const [refusal, setRefusal] = useState(initialError)
+
+  function showLoading(isLoading: boolean) {
+    setLoading(isLoading)
+    onLoadingChange?.(isLoading)
+  }
+
+  async function signIn() {
+    const idToken = await googleIdToken()
+    if (idToken === null) return
+    await dispatch(
+      loginSocial({
+        provider: 'google',
+        id_token: idToken,
+        remember_me: true,
+        referral_code: referralCode,
+      }),
+    ).unwrap()
+    dismissAll()
+    navigateToIndex(true)
+  }
+
+  function answerRefusal(error: unknown) {
+    const { code } = getError(error)._
+    if (code === 'tfa_required') navigateToAuthTfa(true, 'google')
+    else if (code === 'social_account_email_already_exists') setRefusal(code)
+    else errorAlert(error)
+  }
+
+  async function press() {
+    setRefusal(undefined)
+    showLoading(true)
+    await signIn().catch(answerRefusal)
+    showLoading(false)
+  }
+
+  const line = <View style={[styles.line, { backgroundColor: colors.divider }]} />
+
+  return (
+    <UiRow column offset={24}>
+      <UiRow offset={12} styleContainer={styles.divider}>
+        {line}
+        <UiText tx="social-auth.or" size={12} color="textGray" />
+        {line}
+      </UiRow>
+      {refusal && <UiNotification type="error" message={socialErrorText(refusal)} />}
+      <UiButton
+        type="secondary"
+        fullWidth
+        leftIcon={<Icon name="google" size={16} color="text" />}
+        iconOffset={8}
+        loading={loading}
+        disabled={disabled}
+        onPress={press}
+        testID="social-button-google"
+      >
+        social-auth.continue-with-google
+      </UiButton>
+    </UiRow>
+  )
+}
+
+const styles = StyleSheet.create({
+  divider: { alignItems: 'center' },
+  line: { flex: 1, height: 1 },
+})

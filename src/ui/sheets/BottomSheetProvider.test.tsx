@@ -1,0 +1,104 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { useSegments } from 'expo-router'
+import { useEffect } from 'react'
+import { Text } from 'react-native'
+
+import { renderUi } from '@/ui/testing/renderUi'
+
+import { BottomSheetCommonConfirmation, type ConfirmationForm } from './BottomSheetCommonConfirmation'
+import { BottomSheetProvider } from './BottomSheetProvider'
+import { UiSelector } from './UiSelector'
+import { type BottomSheetService, useBottomSheet } from './useBottomSheet'
+
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+)
+jest.mock('expo-router', () => ({ useSegments: jest.fn() }))
+const routeIs = (...segments: string[]) => jest.mocked(useSegments).mockReturnValue(segments as never)
+
+let sheets: BottomSheetService
+function Screen() {
+  const service = useBottomSheet()
+  useEffect(() => {
+    sheets = service
+  })
+  return null
+}
+
+const app = (screenContent = <Screen />) => <BottomSheetProvider>{screenContent}</BottomSheetProvider>
+const text = (content: string) => ({ component: <Text>{content}</Text> })
+
+beforeEach(() => routeIs('wallet'))
+
+test('a second sheet takes the place of the first, with its own close callback', async () => {
+  await renderUi(app())
+  const first = jest.fn()
+  const second = jest.fn()
+  await act(() => sheets.showBottomSheet('component', text('first'), { onClose: first }))
+  await act(() => sheets.showBottomSheet('component', text('second'), { onClose: second }))
+  expect(screen.queryByText('first')).toBeNull()
+  screen.getByText('second')
+
+  await act(() => sheets.hideBottomSheet())
+  await act(() => sheets.hideBottomSheet())
+  expect(screen.queryByText('second')).toBeNull()
+  expect(first).not.toHaveBeenCalled()
+  expect(second).toHaveBeenCalledTimes(1)
+})
+
+test('the close callback may open the next sheet', async () => {
+  await renderUi(app())
+  const openNext = () => sheets.showBottomSheet('component', text('next'))
+  await act(() => sheets.showBottomSheet('component', text('first'), { onClose: openNext }))
+  await act(() => sheets.hideBottomSheet())
+  screen.getByText('next')
+})
+
+test('a change of route closes the sheet, a change of parameters does not', async () => {
+  const { rerender } = await renderUi(app())
+  const onClose = jest.fn()
+  await act(() => sheets.showBottomSheet('component', text('sheet'), { onClose }))
+
+  routeIs('wallet')
+  await rerender(app())
+  screen.getByText('sheet')
+
+  routeIs('wallet', 'history')
+  await rerender(app())
+  expect(screen.queryByText('sheet')).toBeNull()
+  expect(onClose).toHaveBeenCalledTimes(1)
+})
+
+test('a choice is reported, then the selector closes', async () => {
+  const onChange = jest.fn(() => expect(screen.queryByText('CSV')).not.toBeNull())
+  const options = [
+    { value: 'csv', label: 'CSV', testID: 'csv' },
+    { value: 'pdf', label: 'PDF', testID: 'pdf' },
+  ]
+  await renderUi(
+    app(<UiSelector label="Format" title="Formats" value="xml" options={options} onChange={onChange} />),
+  )
+  await fireEvent.press(screen.getByText('Format'))
+  expect(screen.getByTestId('csv')).not.toBeSelected()
+  await fireEvent.press(screen.getByTestId('pdf'))
+  expect(onChange.mock.calls).toEqual([['pdf']])
+  expect(screen.queryByText('PDF')).toBeNull()
+})
+
+test('a confirmation is sent once, until its caller gives it free', async () => {
+  const forms: ConfirmationForm[] = []
+  await renderUi(app())
+  const component = <BottomSheetCommonConfirmation onSubmit={(form) => void forms.push(form)} />
+  await act(() => sheets.showBottomSheet('component', { component }))
+
+  const confirm = () => screen.getByRole('button', { name: 'Confirm' })
+  await fireEvent.press(confirm())
+  await fireEvent.press(confirm())
+  expect(forms).toHaveLength(1)
+  expect(screen.getByRole('button', { name: 'Cancel' })).toBeDisabled()
+
+  await act(() => forms[0]?.setSubmitting(false))
+  await fireEvent.press(confirm())
+  expect(forms).toHaveLength(2)
+})
