@@ -6,6 +6,26 @@ import { servicePlugins } from './plugins/services.ts'
 // The page of controls is built from the same code with routes of its own.
 const routes = process.env.ROUTES ?? './src/routes'
 
+// Over-the-air updates reach the builds of the same version. The app looks for them by itself; the library only
+// does so after a start that failed.
+const updatesUrl = process.env.VELMO_UPDATES_URL
+const updates: Partial<ExpoConfig> = updatesUrl
+  ? {
+      updates: { url: updatesUrl, checkAutomatically: 'ON_ERROR_RECOVERY' },
+      runtimeVersion: { policy: 'appVersion' },
+    }
+  : {}
+
+// Attribution links open the app in place of the browser.
+const { appsFlyerUrl, appsFlyerPrefix } = deployment.app
+const linkHost = appsFlyerUrl && new URL(appsFlyerUrl).host
+const appLinks = {
+  action: 'VIEW',
+  autoVerify: true,
+  category: ['BROWSABLE', 'DEFAULT'],
+  data: { scheme: 'https', host: linkHost, pathPrefix: `/${appsFlyerPrefix ?? ''}` },
+}
+
 const config: ExpoConfig = {
   name: 'Velmo',
   slug: 'velmo',
@@ -17,6 +37,15 @@ const config: ExpoConfig = {
   icon: './assets/brand/icon.png',
   android: {
     package: deployment.app.identifier,
+    intentFilters: linkHost ? [appLinks] : [],
+    // Some libraries ask for more than the app uses.
+    blockedPermissions: [
+      'RECORD_AUDIO',
+      'READ_EXTERNAL_STORAGE',
+      'WRITE_EXTERNAL_STORAGE',
+      'READ_MEDIA_IMAGES',
+      'SYSTEM_ALERT_WINDOW',
+    ].map((name) => `android.permission.${name}`),
     adaptiveIcon: {
       foregroundImage: './assets/brand/adaptive-icon-foreground.png',
       monochromeImage: './assets/brand/adaptive-icon-monochrome.png',
@@ -36,9 +65,15 @@ const config: ExpoConfig = {
         dark: { image: './assets/brand/splash-mark-dark.png', backgroundColor: '#000000' },
       },
     ],
+    ['expo-secure-store', { configureAndroidBackup: true }],
+    ['expo-camera', { recordAudioAndroid: false, barcodeScannerEnabled: true }],
+    ['expo-navigation-bar', { enforceContrast: false }],
+    ['expo-localization', { supportsRTL: true }],
+    'expo-tracking-transparency',
     ...servicePlugins,
   ],
   extra: deployment,
+  ...updates,
 }
 
 export default config

@@ -2,21 +2,21 @@ import assert from 'node:assert/strict'
 
 import { journey } from './support/journey.ts'
 
-const user = 'anna@example.com'
+const user = 'ben@example.com'
 
 journey(
   'shows the last balances while the fresh ones are on their way',
   { signedInAs: user },
   async ({ page, open, sandbox }) => {
     await open('/wallet')
-    await page.getByText('€22,605.00').first().waitFor()
+    await page.getByText('€48,510').first().waitFor()
     await page.waitForFunction(() => localStorage.getItem('data')?.includes('"total_value"'))
 
-    await sandbox('PATCH', `users/${user}`, { balances: { EUR: '350' } })
+    await sandbox('PATCH', `users/${user}`, { balances: { EUR: '2600' } })
     await sandbox('POST', 'answers', { path: 'wallet/summary', times: 0, delay: 3000 })
     await open('/wallet')
-    await page.getByText('€22,605.00').first().waitFor({ timeout: 2900 })
-    await page.getByText('€22,705.00').first().waitFor()
+    await page.getByText('€48,510').first().waitFor({ timeout: 2900 })
+    await page.getByText('€48,610').first().waitFor()
   },
 )
 
@@ -27,11 +27,11 @@ journey(
     await sandbox('POST', 'answers', { path: 'wallet/summary', times: 0, body: {} })
     await open('/wallet')
     await page.getByText('N/A').first().waitFor()
-    assert.equal(await page.getByText('€0.00').count(), 0)
+    assert.equal(await page.getByText('€0', { exact: true }).count(), 0)
 
     await sandbox('DELETE', 'answers')
     await page.evaluate(() => window.phone.send({ type: 'background' }))
     await page.evaluate(() => window.phone.send({ type: 'foreground' }))
-    await page.getByText('€22,605.00').first().waitFor()
+    await page.getByText('€48,510').first().waitFor()
   },
 )

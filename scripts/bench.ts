@@ -16,7 +16,12 @@ const SLOWDOWN = 4
 const floorFolder = join(root, 'bench/floor')
 if (!existsSync(join(floorFolder, 'dist/index.html'))) {
   console.log('Building the empty app …')
-  await run('expo', ['export', '--platform', 'web', '--output-dir', 'dist', '--clear'], { CI: '1' }, floorFolder)
+  await run(
+    'expo',
+    ['export', '--platform', 'web', '--output-dir', 'dist', '--clear'],
+    { CI: '1' },
+    floorFolder,
+  )
 }
 await buildPreview()
 
@@ -48,13 +53,16 @@ async function timeToText(url: string, text: RegExp, stored: Record<string, stri
   )
   const page = await slowPage(context)
   await page.goto(url)
-  const shownAt = await page.waitForFunction(() => (window as { shownAt?: number }).shownAt, null, { timeout: 60_000 })
+  const shownAt = await page.waitForFunction(() => (window as { shownAt?: number }).shownAt, null, {
+    timeout: 60_000,
+  })
   const time = await shownAt.jsonValue()
   await context.close()
   return time ?? Number.NaN
 }
 
-const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN
+const median = (values: number[]) =>
+  values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN
 
 async function signIn(assets?: number): Promise<Record<string, string>> {
   const id = `bench${String(assets ?? 0).padStart(27, '0')}`

@@ -44,7 +44,9 @@ for (const [name, check] of Object.entries(parts)) {
     console.error(error.message)
     return 1
   })
-  console.log(`  ${name}: ${code === 0 ? 'good' : 'FAILED'}, ${Math.round((performance.now() - started) / 1000)} s`)
+  console.log(
+    `  ${name}: ${code === 0 ? 'good' : 'FAILED'}, ${Math.round((performance.now() - started) / 1000)} s`,
+  )
   if (code !== 0) failed.push(name)
 }
 if (failed.length) console.error(`\nFailed: ${failed.join(', ')}`)

@@ -57,7 +57,9 @@ export function journey(name: string, setup: Setup, walk: (app: App) => Promise<
       return answer.json()
     }
 
-    const context = await (await browser).newContext({ viewport: { width: 412, height: 915 }, locale: 'en-US' })
+    const context = await (
+      await browser
+    ).newContext({ viewport: { width: 412, height: 915 }, locale: 'en-US' })
     await context.addCookies([{ name: 'world', value: world, url }])
     const stored: Record<string, string> = { 'phone.settings': JSON.stringify(setup.phone ?? {}) }
     if (setup.signedInAs) {
@@ -78,7 +80,8 @@ export function journey(name: string, setup: Setup, walk: (app: App) => Promise<
     page.on('console', (message) => {
       if (!['error', 'warning'].includes(message.type())) return
       // The browser itself reports every refused request.
-      if (/^Failed to load resource/.test(message.text()) || setup.expectedErrors?.test(message.text())) return
+      if (/^Failed to load resource/.test(message.text()) || setup.expectedErrors?.test(message.text()))
+        return
       complaints.push(message.text())
     })
 
@@ -89,7 +92,9 @@ export function journey(name: string, setup: Setup, walk: (app: App) => Promise<
         phone: (operation, ...args) =>
           page.evaluate(
             ([called, given]) => {
-              const { phone } = window as unknown as { phone: Record<string, (...args: unknown[]) => unknown> }
+              const { phone } = window as unknown as {
+                phone: Record<string, (...args: unknown[]) => unknown>
+              }
               return phone[called]?.(...given)
             },
             [operation, args] as [string, unknown[]],

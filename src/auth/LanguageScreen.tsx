@@ -15,7 +15,7 @@ export function LanguageScreen() {
   const { colors } = useTheme()
   return (
     <UiScreenContainer safeArea backgroundColor={colors.authBackground} testID="language-screen">
-      <UiRow offsetTop={4}>
+      <UiRow column offsetTop={4}>
         <UiHeader
           offsetLeftContainer={20}
           offsetRightContainer={20}

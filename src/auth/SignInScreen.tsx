@@ -1,4 +1,5 @@
-import { useRef } from 'react'
+import { useLocalSearchParams } from 'expo-router'
+import { useRef, useState } from 'react'
 import type { TextInputInstance } from 'react-native'
 
 import { getError } from '@/core/errors'
@@ -31,8 +32,11 @@ import { validateAlert } from '@/ui/feedback/validateAlert'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 
+import { EmailInput } from './EmailInput'
+import { routeText } from './routeText'
 import { SignedOutScreen } from './SignedOutScreen'
 import { signInProof } from './signInProof'
+import { SocialSignInButtons } from './social/SocialSignInButtons'
 import { useCaptcha } from './useCaptcha'
 
 export function SignInScreen() {
@@ -41,7 +45,9 @@ export function SignInScreen() {
   const dispatch = useAppDispatch()
   const { alert } = useCustomAlert()
   const { errorAlert } = useError()
+  const parameters = useLocalSearchParams()
   const passwordField = useRef<TextInputInstance>(null)
+  const [socialLoading, setSocialLoading] = useState(false)
 
   const form = useForm({
     initialValues: { email: '', password: '' },
@@ -50,7 +56,7 @@ export function SignInScreen() {
     submitsCast: true,
     onSubmit: signIn,
   })
-  const captcha = useCaptcha(() => void form.submit())
+  const captcha = useCaptcha(form.submit)
 
   async function signIn({ email, password }: { email: string; password: string }) {
     const { send, captchaToken } = captcha.takeToken()
@@ -63,12 +69,12 @@ export function SignInScreen() {
       setTimeout(() => navigateToIndex(true))
       form.reset()
     } catch (error) {
-      await answerRefusal(error, email)
+      answerRefusal(error, email)
     }
   }
 
   /** Some refusals are the next step of the sign-in. */
-  async function answerRefusal(error: unknown, email: string) {
+  function answerRefusal(error: unknown, email: string) {
     switch (getError(error).get('code')) {
       case 'captcha_required':
         return captcha.demand()
@@ -79,7 +85,7 @@ export function SignInScreen() {
         form.reset()
         return navigateToActivateAccount({ email }, true)
       case 'invalid_credentials_email':
-        await emailNotExistAnalytics()
+        emailNotExistAnalytics()
     }
     errorAlert(error)
   }
@@ -87,6 +93,7 @@ export function SignInScreen() {
   const labels = { email: t('sign-up-screen.fields.email'), password: t('sign-up-screen.fields.password') }
   const { email, password } = form.values
   const filled = email !== '' && password !== ''
+  const busy = form.isSubmitting || socialLoading
 
   function submit() {
     validateAlert({ form, names: labels, alert })
@@ -102,7 +109,7 @@ export function SignInScreen() {
           <UiLink
             size={14}
             onPress={() => {
-              void loginScreenSignUpTap()
+              loginScreenSignUpTap()
               navigateToSignUp({ replace: true })
             }}
             testID="sign-in-link-sign-up"
@@ -113,25 +120,17 @@ export function SignInScreen() {
       </UiRow>
 
       <UiRow column offset={12}>
-        <UiInput
+        <EmailInput
           label={labels.email}
-          disabled={form.isSubmitting}
+          value={email}
+          disabled={busy}
           onChangeText={(text) => form.setValue('email', text)}
-          inputProps={{
-            value: email,
-            autoCapitalize: 'none',
-            keyboardType: 'email-address',
-            autoComplete: 'email',
-            textContentType: 'username',
-            returnKeyType: 'next',
-            submitBehavior: 'submit',
-            onSubmitEditing: () => passwordField.current?.focus(),
-          }}
+          onSubmitEditing={() => passwordField.current?.focus()}
           testID="sign-in-input-email"
         />
         <UiInput
           label={labels.password}
-          disabled={form.isSubmitting}
+          disabled={busy}
           onChangeText={(text) => form.setValue('password', text)}
           onBlur={() => form.touch('password')}
           inputProps={{
@@ -149,7 +148,7 @@ export function SignInScreen() {
           right
           size={14}
           onPress={() => {
-            void loginScreenForgotPasswordTap()
+            loginScreenForgotPasswordTap()
             navigateToResetPassword()
           }}
           testID="sign-in-link-forgot-password"
@@ -162,12 +161,17 @@ export function SignInScreen() {
       <UiButton
         fullWidth
         loading={form.isSubmitting}
-        disabled={!form.isSubmitting && !filled}
+        disabled={socialLoading || (!form.isSubmitting && !filled)}
         onPress={submit}
         testID="sign-in-button-submit"
       >
         sign-in-screen.buttons.submit
       </UiButton>
+      <SocialSignInButtons
+        initialError={routeText(parameters.socialError)}
+        disabled={form.isSubmitting}
+        onLoadingChange={setSocialLoading}
+      />
     </SignedOutScreen>
   )
 }

@@ -53,7 +53,7 @@ export function SignUpScreen() {
     submitsCast: true,
     onSubmit: register,
   })
-  const captcha = useCaptcha(() => void form.submit())
+  const captcha = useCaptcha(form.submit)
 
   async function register({ email, password }: { email: string; password: string }) {
     const { send, captchaToken } = captcha.takeToken()
@@ -88,12 +88,6 @@ export function SignUpScreen() {
     validateAlert({ form, names: labels, alert })
     return form.submit()
   }
-
-  const legalPage = (href: string) => (text: string) => (
-    <UiLink size={14} href={href} openInApp>
-      {text}
-    </UiLink>
-  )
 
   return (
     <SignedOutScreen testID="sign-up-screen">
@@ -145,8 +139,16 @@ export function SignUpScreen() {
         <Trans
           t="sign-up-screen.agreements.terms"
           components={{
-            terms: legalPage(links.legal.termsAndConditions),
-            privacy: legalPage(links.legal.privacyPolicy),
+            terms: (text) => (
+              <UiLink size={14} href={links.legal.termsAndConditions} openInApp>
+                {text}
+              </UiLink>
+            ),
+            privacy: (text) => (
+              <UiLink size={14} href={links.legal.privacyPolicy} openInApp>
+                {text}
+              </UiLink>
+            ),
           }}
         />
       </UiText>

@@ -8,7 +8,7 @@ import { LanguageSelectorButton } from './LanguageSelectorButton'
 /** Every screen before sign-in offers the choice of language at its top. */
 export function SignedOutHeader({ leftContainer }: { leftContainer?: ReactNode }) {
   return (
-    <UiRow offsetTop={4}>
+    <UiRow column offsetTop={4}>
       <UiHeader
         offsetLeftContainer={16}
         offsetRightContainer={16}

@@ -21,7 +21,8 @@ import { UiCarousel } from './start/UiCarousel'
 export function StartScreen() {
   useRoutePublicScreenProtection()
   const { colors } = useTheme()
-  const turnsByItself = useIsFocused() && !useReducedMotion()
+  const inFront = useIsFocused()
+  const still = useReducedMotion()
 
   return (
     <UiScreenContainer safeArea backgroundColor={colors.authBackground} testID="start-screen">
@@ -29,7 +30,7 @@ export function StartScreen() {
       <UiCarousel
         slides={slides}
         onPress={tapOnBoardingAnalytics}
-        auto={turnsByItself ? 5 : 0}
+        auto={inFront && !still ? 5 : 0}
         pictureHeight={lowHeight || mediumHeight ? 300 : undefined}
       />
       <UiScreenContainer.ContentRow

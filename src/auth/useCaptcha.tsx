@@ -9,13 +9,21 @@ import { ReCaptcha } from './ReCaptcha'
  * The captcha of a form. Once the server has asked any form for one, every request of this run carries a fresh
  * token. `submit` sends the form again, now that there is a token.
  */
-export function useCaptcha(submit: () => void) {
+export function useCaptcha(submit: () => Promise<void>) {
   const dispatch = useAppDispatch()
   const required = useAppSelector((state) => state.applicationStore.captcha.required) === true
   const [requestId, setRequestId] = useState(0)
   const token = useRef<string | null>(null)
 
   const open = () => setRequestId((id) => id + 1)
+
+  async function submitWith(solved: string) {
+    token.current = solved
+    await submit()
+    // Solved before the submission that asked for it had ended: that one has gone out without the token.
+    if (token.current) await submit()
+    token.current = null
+  }
 
   return {
     /** Gives the token for a request, or opens the captcha where one is missing: then nothing is to be sent. */
@@ -34,14 +42,6 @@ export function useCaptcha(submit: () => void) {
     },
 
     /** Stands anywhere in the form. */
-    element: required && (
-      <ReCaptcha
-        requestId={requestId}
-        success={(solved) => {
-          token.current = solved
-          submit()
-        }}
-      />
-    ),
+    element: required && <ReCaptcha requestId={requestId} success={(solved) => void submitWith(solved)} />,
   }
 }

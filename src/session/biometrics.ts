@@ -88,8 +88,10 @@ export async function hasActiveBiometric(): Promise<boolean> {
   return isLockActive().catch(() => false)
 }
 
+// Some phones ask for their PIN on a screen of its own: the app goes to the background for it, and comes back.
 let promptOpen = false
 let promptClosed = -Infinity
+let mayLeaveForPrompt = false
 
 /** Shows the phone's own prompt once. One that breaks off counts as failed. */
 export async function authentication(): Promise<boolean> {
@@ -101,21 +103,26 @@ export async function authentication(): Promise<boolean> {
       cancelLabel: i18n.t('biometric.cancel'),
     }
     promptOpen = true
+    mayLeaveForPrompt = true
     return await biometrics.prompt(texts)
   } catch {
     return false
   } finally {
     if (promptOpen) promptClosed = Date.now()
     promptOpen = false
+    mayLeaveForPrompt = false
   }
 }
 
-export function isPromptOpen(): boolean {
-  return promptOpen
+/** For when the app goes to the background: whether the prompt has sent it there, which it does once at most. */
+export function leavesForPrompt(): boolean {
+  const leaves = mayLeaveForPrompt
+  mayLeaveForPrompt = false
+  return leaves
 }
 
-/** The phone asks for its PIN on a screen of its own: the app goes to the background and comes back from it. */
-export function isBackFromPrompt(): boolean {
+/** For when it comes back from there: whether the prompt has just closed or goes on in the app. */
+export function comesFromPrompt(): boolean {
   return promptOpen || Date.now() - promptClosed < RETURN_FROM_PROMPT
 }
 

@@ -1,6 +1,7 @@
 import { setSumSubActiveAndroid } from '@/core/applicationSlice'
 import { getError } from '@/core/errors'
 import { delay } from '@/core/platform'
+import { getState } from '@/core/state'
 import { i18n } from '@/i18n/i18n'
 import { sumsub } from '@/integrations/sdk/sumsub'
 import type { AppDispatch } from '@/store'
@@ -24,6 +25,8 @@ export async function launchSumSub(dispatch: AppDispatch): Promise<void> {
 
   try {
     const { access_token: accessToken, url: baseUrl } = await requestToken()
+    // Pressed twice: the first check is open by now, and the app lock knows of it until it closes.
+    if (getState().applicationStore.sumSubActiveAndroid) return
     dispatch(setSumSubActiveAndroid(true))
     sumsub
       .launch({

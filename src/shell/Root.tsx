@@ -5,6 +5,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Provider } from 'react-redux'
 
 import { getDataAsyncStorage } from '@/core/asyncStorage'
+import { isMobile } from '@/core/platform'
 import { BlurTarget, type BlurTargetRef } from '@/device/ScreenBlur'
 import { logAppFirstOpenOnce } from '@/integrations/analytics/log'
 import { useRouteAnalytics } from '@/integrations/analytics/useRouteAnalytics'
@@ -17,6 +18,7 @@ import { flex1 } from '@/ui/theme/tokens'
 import { bootstrap } from './bootstrap'
 import { MaintenanceGate } from './maintenance/MaintenanceGate'
 import { ThemedApp } from './ThemedApp'
+import { UpdateApp } from './updates/UpdateApp'
 
 interface RootProps {
   store: typeof store
@@ -60,6 +62,7 @@ export function Root({ store, restorePreferences, renderCover }: RootProps) {
               style={flex1}
               onStartShouldSetResponderCapture={registerUserActivityOnCapture}
             >
+              {isMobile && <UpdateApp />}
               <MaintenanceGate>
                 <Slot />
               </MaintenanceGate>

@@ -1,14 +1,15 @@
 import { setHiddenBalances, setTheme } from '@/core/applicationSlice'
-import {
-  getHiddenBalancesAsyncStorage,
-  getThemeAsyncStorage,
-} from '@/core/asyncStorage'
+import { getHiddenBalancesAsyncStorage, getThemeAsyncStorage } from '@/core/asyncStorage'
 import { isMobile } from '@/core/platform'
 import { hasAuthStorage } from '@/core/secureStorage'
 import { dispatch } from '@/core/state'
 import { i18n, i18nInitLocale } from '@/i18n/i18n'
 import { initAmplitude } from '@/integrations/analytics/amplitude'
-import { applyRemoteConfig, setupRemoteConfig, refreshFeatures } from '@/integrations/remote-config/remoteConfig'
+import {
+  applyRemoteConfig,
+  setupRemoteConfig,
+  refreshFeatures,
+} from '@/integrations/remote-config/remoteConfig'
 import {
   configureIntercom,
   IntercomVisibilitySource,
@@ -19,7 +20,8 @@ import { initFonts } from '@/ui/text/fonts'
 async function prepareSupportChat() {
   if (!isMobile) return
   // A stored session opens behind the lock: no message may show before it.
-  if (await hasAuthStorage()) await intercomSetInAppMessageVisibility(IntercomVisibilitySource.BiometricGate, false)
+  if (await hasAuthStorage())
+    await intercomSetInAppMessageVisibility(IntercomVisibilitySource.BiometricGate, false)
   else await configureIntercom(undefined, i18n.locale)
 }
 
@@ -27,7 +29,10 @@ async function prepareSupportChat() {
  * All that has to stand before the first screen is drawn. Whatever fails, the app starts.
  * `restorePreferences`: what the features keep on the phone for their first screens.
  */
-export async function bootstrap(restorePreferences: () => Promise<void>, onReady?: () => void): Promise<void> {
+export async function bootstrap(
+  restorePreferences: () => Promise<void>,
+  onReady?: () => void,
+): Promise<void> {
   try {
     await initFonts()
     await setupRemoteConfig()

@@ -88,7 +88,7 @@ export function BiometricAuthModal({ success, locked = false }: BiometricAuthMod
     void resetAuthenticationAttempts()
     await setSecureStorage(ENames.useBiometric, 'true')
     await markBiometrySeen().catch(() => {})
-    void biometricAllowAnalytics()
+    biometricAllowAnalytics()
     success()
   }
 
@@ -112,6 +112,8 @@ export function BiometricAuthModal({ success, locked = false }: BiometricAuthMod
       onRequestClose={() => {}}
     >
       <View
+        // The focus goes to the card, not to its first link.
+        tabIndex={-1}
         style={[
           styles.card,
           { backgroundColor: colors.authBackground, paddingTop: insets.top, paddingBottom: insets.bottom },

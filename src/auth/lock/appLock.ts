@@ -9,7 +9,7 @@ import {
   IntercomVisibilitySource,
   intercomSetInAppMessageVisibility,
 } from '@/integrations/support-chat/intercom'
-import { hasActiveBiometric, isBackFromPrompt, isLockActive, isPromptOpen } from '@/session/biometrics'
+import { comesFromPrompt, hasActiveBiometric, isLockActive, leavesForPrompt } from '@/session/biometrics'
 import { idleTimeoutMs, msSinceLastActivity, registerUserActivity } from '@/session/userActivity'
 
 import { isLaunchGateOpen } from './launchGate'
@@ -67,13 +67,13 @@ export function createAppLock(draw: (state: LockState) => void) {
   }
 
   function leave() {
-    left = isPromptOpen() ? 'inactive' : 'background'
+    left = leavesForPrompt() ? 'inactive' : 'background'
     if (getState().applicationStore.intercomActiveAndroid) changeIntercomActiveAndroid(false, dispatch)
     appStateChanged('active', 'background')
   }
 
   async function comeBack() {
-    const wasAway = left === 'background' || (left === 'inactive' && !isBackFromPrompt())
+    const wasAway = left === 'background' || (left === 'inactive' && !comesFromPrompt())
     left = undefined
     if (!wasAway || isLaunchGateOpen()) {
       appStateChanged('inactive', 'active')

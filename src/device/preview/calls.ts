@@ -8,14 +8,12 @@ const key = 'phone.calls'
 const kept = 2000
 
 let recorded = readStored<Call[]>(key, [])
-let saving = false
 
 /** Records a call that does nothing else and cannot fail. */
 export function record(service: string, operation: string, args: unknown[] = []): void {
   if (appEnded()) return
   recorded.push({ service, operation, arguments: plain(args), time: machineTime() })
   if (recorded.length > kept) recorded = recorded.slice(-kept)
-  saveSoon()
 }
 
 export function recordedCalls(filter: { service?: string; operation?: string } = {}): Call[] {
@@ -28,7 +26,6 @@ export function recordedCalls(filter: { service?: string; operation?: string } =
 
 export function forgetCalls(): void {
   recorded = []
-  saving = false
   storage.removeItem(key)
 }
 
@@ -49,16 +46,18 @@ function plain(args: unknown[]): unknown[] {
   return JSON.parse(text) as unknown[]
 }
 
-// Writing the whole list for each call would slow the app's start; a page that goes away writes what is left.
-function saveSoon() {
-  if (saving || !inBrowser) return
-  saving = true
-  setTimeout(save, 300)
-}
+/** Leaves the app most of the browser's storage. */
+const room = 1_000_000
 
+// Only for the next page: writing the list for each call would slow the app down.
 function save() {
-  if (saving) storage.setItem(key, JSON.stringify(recorded))
-  saving = false
+  let latest = recorded
+  let text = JSON.stringify(latest)
+  while (text.length > room) {
+    latest = latest.slice(Math.ceil(latest.length / 2))
+    text = JSON.stringify(latest)
+  }
+  storage.setItem(key, text)
 }
 
 if (inBrowser) window.addEventListener('pagehide', save)

@@ -5,8 +5,20 @@ import { isConnectionError } from '@/core/errors'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { initialize, setBaseData } from '@/session/authActions'
 import { hasDeviceCredentials } from '@/session/biometrics'
+import type { AppDispatch } from '@/store'
 
 export type RestoreBalances = (cached: CachedDataRecord) => Promise<void>
+
+/** Whether the session stands is in the store afterwards; the answer says whether there was no connection. */
+async function restoreSession(dispatch: AppDispatch, restoreBalances: RestoreBalances): Promise<boolean> {
+  const account = (await getDataAsyncStorage())?.account
+  if (account) await dispatch(setBaseData(account))
+  const result = await dispatch(initialize())
+  if (!initialize.fulfilled.match(result)) return isConnectionError(result.payload)
+  // Read again: what was kept for another account is gone by now.
+  await restoreBalances((await getDataAsyncStorage()) ?? {})
+  return false
+}
 
 /** Restores the session of the last run when the gate opens, and finds out whether the phone has a lock. */
 export function useSessionRestore(restoreBalances: RestoreBalances) {
@@ -16,18 +28,15 @@ export function useSessionRestore(restoreBalances: RestoreBalances) {
   const [connectionError, setConnectionError] = useState(false)
   const [deviceCredential, setDeviceCredential] = useState<boolean | null>(null)
 
-  async function restoreSession() {
-    const account = (await getDataAsyncStorage())?.account
-    if (account) await dispatch(setBaseData(account))
-    const result = await dispatch(initialize())
-    // Read again: what was kept for another account is gone by now.
-    if (initialize.fulfilled.match(result)) await restoreBalances((await getDataAsyncStorage()) ?? {})
-    else setConnectionError(isConnectionError(result.payload))
-    setChecking(false)
+  function check() {
+    void restoreSession(dispatch, restoreBalances).then((offline) => {
+      setConnectionError(offline)
+      setChecking(false)
+    })
   }
 
   const start = useEffectEvent(() => {
-    if (!loggedIn) void restoreSession()
+    if (checking) check()
   })
   useEffect(() => start(), [])
 
@@ -39,7 +48,7 @@ export function useSessionRestore(restoreBalances: RestoreBalances) {
   function retry() {
     setConnectionError(false)
     setChecking(true)
-    void restoreSession()
+    check()
   }
 
   return { checking, connectionError, loggedIn, deviceCredential, retry }

@@ -8,7 +8,9 @@ import { UiBanner } from './UiBanner'
 
 /** Once the account is known, the way to identity verification for who has not passed it. */
 export function useIsUnverified(): boolean {
-  return useAppSelector(({ authStore }) => authStore.initialized && authStore.verificationStatus !== 'verified')
+  return useAppSelector(
+    ({ authStore }) => authStore.initialized && authStore.verificationStatus !== 'verified',
+  )
 }
 
 export function BannerKyc({ offsetTop, offsetBottom }: { offsetTop?: number; offsetBottom?: number }) {

@@ -8,7 +8,9 @@ import { UiAvatar } from './UiAvatar'
 
 export function ProfileButton({ backgroundColor }: { backgroundColor?: string }) {
   const { t } = useLocale()
-  const name = useAppSelector(({ authStore }) => (authStore.verificationStatus === 'verified' ? authStore.name : ''))
+  const name = useAppSelector(({ authStore }) =>
+    authStore.verificationStatus === 'verified' ? authStore.name : '',
+  )
 
   function openProfile() {
     void walletMainProfileTap()

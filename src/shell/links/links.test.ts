@@ -12,7 +12,11 @@ beforeEach(() => {
 })
 
 test.each([
-  ['https://go.velmo.example/app/depositList?asset=btc', false, '/wallet-currencies-list/?type=deposit&asset=btc'],
+  [
+    'https://go.velmo.example/app/depositList?asset=btc',
+    false,
+    '/wallet-currencies-list/?type=deposit&asset=btc',
+  ],
   ['https://go.velmo.example/deposit?asset=btc', false, '/deposit/?asset=btc'],
   ['https://go.velmo.example/app/deposit/', false, '/'],
   ['https://go.velmo.example/app/constructor', false, '/'],

@@ -21,7 +21,8 @@ export async function redirectSystemPath({ path, initial }: { path: string; init
 
   const url = new URL(path, base)
   const ownLink = scheme !== '' && url.protocol.startsWith(scheme)
-  const attributionLink = url.hostname !== '' && url.hostname.endsWith(appsFlyerUrl.replace(`${url.protocol}//`, ''))
+  const attributionLink =
+    url.hostname !== '' && url.hostname.endsWith(appsFlyerUrl.replace(`${url.protocol}//`, ''))
   if ((!ownLink && !attributionLink) || url.pathname === '/') return path
 
   if (!initial) return attributionLink ? (attributionTarget(url) ?? '/') : path

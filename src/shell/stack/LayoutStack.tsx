@@ -15,7 +15,11 @@ import { floatingScreens } from './stackedScreens'
 
 /** The tabs see to the areas at their sides themselves. */
 function StackedPage({ route, children }: { route: { name: string }; children: ReactElement }) {
-  return route.name === '(tabs)' ? children : <HorizontalSafeArea style={flex1}>{children}</HorizontalSafeArea>
+  return route.name === '(tabs)' ? (
+    children
+  ) : (
+    <HorizontalSafeArea style={flex1}>{children}</HorizontalSafeArea>
+  )
 }
 
 /** The stack of the signed-in area: the tabs, and every other page pushed over them. */

@@ -2,6 +2,7 @@ import { useSegments } from 'expo-router'
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 
 import { isWeb } from '@/core/platform'
+import { backButton } from '@/device/backButton'
 import { SheetHost, type SheetHostRef } from '@/device/SheetHost'
 import { useTheme } from '@/ui/theme/useTheme'
 
@@ -78,6 +79,13 @@ export function BottomSheetProvider({ children }: { children: ReactNode }) {
     if (sheet) hideBottomSheet()
   })
   useEffect(() => leaveRoute(), [route])
+
+  const closeOnBack = useEffectEvent(() => {
+    hideBottomSheet()
+    return true
+  })
+  const open = sheet !== undefined
+  useEffect(() => (open ? backButton.onPress(() => closeOnBack()) : undefined), [open])
 
   const content = sheet && sheetContent(sheet.kind)?.(sheet.props as never)
 

@@ -1,0 +1,213 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { Provider } from 'react-redux'
+
+import { setQrCodeActiveAndroid } from '@/core/applicationSlice'
+import { ENames, getSecureStorage, setSecureStorage } from '@/core/secureStorage'
+import { answerRequests, type TestRequest } from '@/device/preview/answerRequests'
+import { phone } from '@/device/preview/phone'
+import type { Settings } from '@/device/preview/types'
+import { clear, set } from '@/session/authSlice'
+import { registerUserActivity } from '@/session/userActivity'
+import { store } from '@/store'
+
+import { SecureBackground } from './SecureBackground'
+
+jest.mock('expo-router', () => ({ usePathname: () => '/wallet', router: {} }))
+
+let requests: TestRequest[]
+
+const settle = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time))
+
+async function send(...types: ('background' | 'foreground')[]) {
+  await act(async () => types.forEach((type) => phone.send({ type })))
+}
+
+async function answer(choice: 'Pass' | 'Fail' | 'Throw') {
+  phone.answer(choice)
+  await settle()
+}
+
+function view() {
+  if (!screen.queryByTestId('screen-cover')) return 'open'
+  if (phone.dialogs().some(({ service }) => service === 'biometrics')) return 'asks'
+  return screen.queryByTestId('biometric-lock-screen') ? 'lock screen' : 'covered'
+}
+
+/** A signed-in user on a phone with a fingerprint sensor, with the lock on. */
+async function open({ lock = true }: { lock?: boolean } = {}) {
+  await setSecureStorage(ENames.sid, 'session-1')
+  if (lock) await setSecureStorage(ENames.useBiometric, 'true')
+  store.dispatch(set({ loggedIn: true, userId: '100101', email: 'anna@example.com' }))
+  await render(
+    <Provider store={store}>
+      <SafeAreaInsetsContext value={{ top: 24, bottom: 24, left: 0, right: 0 }}>
+        <SecureBackground blurTarget={{ current: null }} />
+      </SafeAreaInsetsContext>
+    </Provider>,
+  )
+  await settle()
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  phone.reset()
+  phone.set({ biometrics: 'fingerprint' })
+  registerUserActivity()
+  store.dispatch(clear())
+  store.dispatch(setQrCodeActiveAndroid(false))
+  requests = []
+  answerRequests((request) => {
+    requests.push(request)
+    return { body: { id: '100101', email: 'anna@example.com' } }
+  })
+})
+afterEach(async () => {
+  if (view() === 'asks') await answer('Fail')
+  jest.useRealTimers()
+})
+
+test('covers at once, locks on return, and opens for the owner with a fresh account', async () => {
+  await open()
+  expect([view(), phone.state().badge]).toEqual(['open', 0])
+  await send('background')
+  expect([view(), store.getState().applicationStore.screenCovered]).toEqual(['covered', true])
+  await send('foreground')
+  await settle()
+  expect(view()).toBe('asks')
+  expect(requests).toEqual([])
+  await answer('Pass')
+  expect([view(), store.getState().applicationStore.screenCovered]).toEqual(['open', false])
+  expect(requests.map(({ path }) => path)).toEqual(['/api/account/next/initialize'])
+})
+
+test('without the lock the return opens', async () => {
+  await open({ lock: false })
+  await send('background')
+  expect(view()).toBe('covered')
+  await send('foreground')
+  await settle()
+  expect([view(), phone.calls({ operation: 'prompt' })]).toEqual(['open', []])
+})
+
+test('an answer that comes when the app is away again opens nothing and asks nobody', async () => {
+  await open()
+  await send('background', 'foreground', 'background')
+  await settle()
+  expect(view()).toBe('covered')
+  await send('foreground')
+  await settle()
+  expect([view(), phone.dialogs().length]).toEqual(['asks', 1])
+})
+
+test.each<[string, Settings['faults']]>([
+  ['fails', { 'secureStore.get': { message: 'locked' } }],
+  ['never answers', { 'secureStore.get': 'hang' }],
+])('a secure store that %s opens nothing', async (_, faults) => {
+  await open()
+  phone.set({ faults })
+  await send('background', 'foreground')
+  await settle(5000)
+  expect(view()).toBe('covered')
+
+  phone.set({ faults: {} })
+  await send('background', 'foreground')
+  await settle()
+  expect(view()).toBe('asks')
+  await answer('Fail')
+  expect(view()).toBe('lock screen')
+
+  phone.set({ faults })
+  await send('background', 'foreground')
+  await settle(5000)
+  expect(view()).toBe('lock screen')
+})
+
+test('a store that recovers is asked again without the user', async () => {
+  await open()
+  phone.set({ faults: { 'secureStore.get': { message: 'locked' } } })
+  await send('background', 'foreground')
+  await settle(3000)
+  phone.set({ faults: {} })
+  await settle(1000)
+  expect(view()).toBe('asks')
+})
+
+test.each([
+  ['before the app is back', ['Pass', 'foreground']],
+  ['after the app is back', ['foreground', 'Pass']],
+] as const)('the PIN screen of the phone locks nothing again: passed %s', async (_, order) => {
+  await open()
+  await send('background', 'foreground')
+  await settle()
+  await send('background')
+  for (const step of order) await (step === 'Pass' ? answer(step) : send(step))
+  await settle(10_000)
+  expect([view(), phone.calls({ operation: 'prompt' }).length]).toEqual(['open', 1])
+
+  await send('background', 'foreground')
+  await settle()
+  expect(view()).toBe('asks')
+})
+
+test('five prompts may fail, broken ones too; the sixth attempt signs the user out', async () => {
+  await open()
+  await setSecureStorage(ENames.authAttempts, '3')
+  await send('background', 'foreground')
+  await settle()
+  await answer('Throw')
+  expect([view(), await getSecureStorage(ENames.authAttempts)]).toEqual(['lock screen', '4'])
+
+  const tryAgain = async () => {
+    await act(() => fireEvent.press(screen.getByTestId('lock-screen-button-try-again')))
+    await settle()
+  }
+  await tryAgain()
+  await answer('Fail')
+  expect(view()).toBe('lock screen')
+
+  answerRequests(() => {
+    throw new Error('Network Error')
+  })
+  await tryAgain()
+  expect(phone.dialogs().map(({ service }) => service)).toEqual(['alerts'])
+  phone.answer('OK')
+  expect([view(), store.getState().authStore.loggedIn]).toEqual(['lock screen', true])
+
+  answerRequests(() => ({ body: {} }))
+  await tryAgain()
+  expect([view(), store.getState().authStore.loggedIn, phone.state().badge]).toEqual(['open', false, 1])
+  expect(phone.dialogs()[0]?.message).toBe('Session expired. Please log in again.')
+  expect(phone.calls({ operation: 'prompt' })).toHaveLength(2)
+  expect(await getSecureStorage(ENames.useBiometric)).toBeNull()
+})
+
+test('two minutes without a touch lock the app, but not while a QR code is scanned', async () => {
+  await open()
+  await settle(119_000)
+  registerUserActivity()
+  await settle(119_000)
+  expect(view()).toBe('open')
+
+  await act(async () => store.dispatch(setQrCodeActiveAndroid(true)))
+  await settle(130_000)
+  await send('background', 'foreground')
+  expect(view()).toBe('open')
+
+  await act(async () => store.dispatch(setQrCodeActiveAndroid(false)))
+  await settle(125_000)
+  expect(view()).toBe('asks')
+})
+
+test('a prompt that is passed after the session has ended turns no lock on for the next user', async () => {
+  await open()
+  await send('background', 'foreground')
+  await settle()
+  await setSecureStorage(ENames.useBiometric, '')
+  await setSecureStorage(ENames.sid, '')
+  await act(async () => store.dispatch(clear()))
+  await settle()
+  expect(screen.queryByTestId('screen-cover')).toBeNull()
+  await answer('Pass')
+  expect(await getSecureStorage(ENames.useBiometric)).toBe('')
+})

@@ -1,0 +1,70 @@
+import { removeRecommendedDismissedAsyncStorage } from '@/core/asyncStorage'
+import { getError } from '@/core/errors'
+import { i18n } from '@/i18n/i18n'
+import { sentry } from '@/integrations/monitoring/sentry'
+import { updates } from '@/integrations/sdk/updates'
+import { safeAlert } from '@/ui/feedback/safeAlert'
+
+/** From the end of one check to the start of the next. */
+const CHECK_PERIOD = 60_000
+
+// The first check holds the app back, so a slow update service counts as one without an update.
+const ANSWER_LIMIT = 3_000
+const DOWNLOAD_LIMIT = 60_000
+
+let firstCheckDone = false
+
+/**
+ * The first check of a run: the app restarts at once with an update that it finds, and the answer is true.
+ * Otherwise it goes on checking from now on, and offers what it finds.
+ */
+export async function checkUpdates(onDownload: () => void): Promise<boolean> {
+  if (firstCheckDone) return false
+  if (await downloadUpdate(onDownload)) {
+    await updates.restart()
+    return true
+  }
+  firstCheckDone = true
+  checkUpdatesLater()
+  return false
+}
+
+function checkUpdatesLater(): void {
+  setTimeout(() => void offerUpdate().finally(checkUpdatesLater), CHECK_PERIOD)
+}
+
+async function offerUpdate(): Promise<void> {
+  try {
+    if (await downloadUpdate()) delayedReloadAlert()
+  } catch (error) {
+    sentry.captureMessage(`OTA check update error: ${getError(error).message}`, 'error')
+  }
+}
+
+/** True when an update lies ready for the next start. Without a connection there is none. */
+async function downloadUpdate(onDownload?: () => void): Promise<boolean> {
+  try {
+    if (!(await within(ANSWER_LIMIT, updates.check()))) return false
+    onDownload?.()
+    await within(DOWNLOAD_LIMIT, updates.download())
+  } catch {
+    return false
+  }
+  // What is new may be among the recommendations.
+  await removeRecommendedDismissedAsyncStorage()
+  return true
+}
+
+function delayedReloadAlert(): void {
+  safeAlert(i18n.t('ota-update.delayed.title'), i18n.t('ota-update.delayed.description'), [
+    { text: i18n.t('ota-update.delayed.cancel') },
+    { text: i18n.t('ota-update.delayed.action'), style: 'cancel', onPress: () => updates.restart() },
+  ])
+}
+
+function within<T>(limit: number, answer: Promise<T>): Promise<T> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error('No answer in time')), limit)
+    answer.then(resolve, reject).finally(() => clearTimeout(timer))
+  })
+}
