@@ -5,17 +5,18 @@ import { initialize, logout } from '@/session/authActions'
 import { clear } from '@/session/authSlice'
 import { dismissPromoBanner } from './home/promoBannersSlice'
 import { store } from './store'
+import { fetchConfig } from './wallet/currenciesActions'
+import { balancesRestored } from './wallet/financeActions'
 import { setIsVisiblePendingTransfers } from './wallet/financeSlice'
-import { setGatesConfig, setTotalValueReducer } from './wallet/currenciesSlice'
-import { setTotalBalance } from './wallet/statisticsSlice'
+import { totalValue, unknownTotal } from './wallet/walletSummary'
 
 const account = readAccountRecord({ id: '100101', email: 'anna@example.com' })
 
 function useTheApp(): void {
   store.dispatch(initialize.fulfilled(account, '1'))
-  store.dispatch(setTotalValueReducer({ value: '1200', currency: { code: 'eur', decimalDigits: 2 } }))
-  store.dispatch(setGatesConfig({}))
-  store.dispatch(setTotalBalance({ amountEquivalent: '1200' }))
+  const total = { ...unknownTotal, amountEquivalent: '1200' }
+  store.dispatch(fetchConfig.fulfilled({ currencies: {}, gates_common: {}, circle_enabled: false }, '1'))
+  store.dispatch(balancesRestored({ currencies: {}, total, totalValue: totalValue('EUR', '1200') }))
   store.dispatch(setIsVisiblePendingTransfers(false))
   store.dispatch(dismissPromoBanner('savings'))
   store.dispatch(setHiddenBalances(true))

@@ -4,7 +4,7 @@ import { ENames, getSecureStorage, hasAuthStorage, setSecureStorage } from '@/co
 import { answerRequests, type TestAnswer, type TestRequest } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { store } from '@/store'
-import { setTotalValueReducer } from '@/wallet/currenciesSlice'
+import { balancesRestored } from '@/wallet/financeActions'
 import { readAccountRecord } from './accountRecord'
 import {
   deleteAccount,
@@ -58,7 +58,7 @@ beforeEach(async () => {
 async function signInAnna(): Promise<void> {
   serve({ initialize: { body: anna } })
   await store.dispatch(initialize()).unwrap()
-  store.dispatch(setTotalValueReducer(money))
+  store.dispatch(balancesRestored({ currencies: {}, totalValue: money }))
 }
 
 test('the sign-in carries its proof, and no header for a proof of zero', async () => {
@@ -131,7 +131,7 @@ test('an answer that is no account signs nobody in', async () => {
 
 test('a session refused at launch takes the restored account and its money off the screen', async () => {
   await store.dispatch(setBaseData(readAccountRecord(anna)))
-  store.dispatch(setTotalValueReducer(money))
+  store.dispatch(balancesRestored({ currencies: {}, totalValue: money }))
   serve({ initialize: refusal('not_authenticated') })
 
   expect(await codeOf(store.dispatch(initialize()).unwrap())).toBe('not_authenticated')

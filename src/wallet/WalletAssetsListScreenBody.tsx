@@ -1,6 +1,7 @@
+import { FlashList, type FlashListProps } from '@shopify/flash-list'
 import { usePathname } from 'expo-router'
 import { useState } from 'react'
-import { FlatList, StyleSheet, View, type FlatListProps } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useAppDispatch } from '@/core/state'
 import { usePollWhileFocused } from '@/core/usePollWhileFocused'
 import { PullToRefresh } from '@/device/PullToRefresh'
@@ -25,7 +26,7 @@ interface WalletAssetsListScreenBodyProps {
   onFetchData?: () => unknown
   /** How far below the list's top the spinner of a pull stands. */
   progressViewOffset?: number
-  listProps?: Partial<Omit<FlatListProps<Asset>, 'data' | 'renderItem'>>
+  listProps?: Partial<Omit<FlashListProps<Asset>, 'data' | 'renderItem'>>
 }
 
 const SKELETONS = 7
@@ -52,8 +53,7 @@ export function WalletAssetsListScreenBody({
   }
 
   return (
-    <FlatList
- initialNumToRender={30} maxToRenderPerBatch={15} windowSize={5} removeClippedSubviews
+    <FlashList
       data={assets}
       keyExtractor={({ code }) => code}
       renderItem={({ item, index }) => (

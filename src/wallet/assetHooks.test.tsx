@@ -1,9 +1,10 @@
-import { act, renderHook } from '@testing-library/react-native'
+import { act, renderHook, waitFor } from '@testing-library/react-native'
 import { router } from 'expo-router'
 import type { PropsWithChildren } from 'react'
 import { Provider } from 'react-redux'
 import { answerRequests, type TestRequest } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
+import { defaultFeatureFlags, setFeatureFlags } from '@/integrations/remote-config/featureFlagsSlice'
 import { sentry } from '@/integrations/monitoring/sentry'
 import { readAccountRecord } from '@/session/accountRecord'
 import { initialize } from '@/session/authActions'
@@ -17,7 +18,9 @@ import { fetchAssetsList } from './assetsActions'
 import { fetchConfig } from './currenciesActions'
 import { fetchBalances } from './financeActions'
 import type { GateConfig } from './FinanceAPI'
+import { useAssets } from './useAssets'
 import { useWalletAssetsList } from './useAssetsList'
+import { useAssetsQuotes } from './useAssetsQuotes'
 import { useCheckCachedAssets } from './useCheckCachedAssets'
 import { useCurrency } from './useCurrency'
 import { useWalletBalances } from './useWalletBalances'
@@ -203,4 +206,41 @@ test('a wallet with more assets than are loaded is reported', async () => {
     'Wallet assets list limit is reached. Add pagination or change limit.',
     'warning',
   )
+})
+
+test('a chart shows the prices of the interval that is chosen, however late another answer comes', async () => {
+  const answers: Record<string, () => void> = {}
+  answerRequests(async ({ body }) => {
+    const { interval } = body as { interval: string }
+    await new Promise<void>((resolve) => (answers[interval] = resolve))
+    return { body: { result: { quotes: [], current_price: interval, current_percent_change: '2' } } }
+  })
+  const { result } = await renderHook(() => useAssetsQuotes('btc'), { wrapper })
+  await act(() => result.current.setCurrentQuotesInterval('1D'))
+  await waitFor(() => expect(Object.keys(answers)).toEqual(['1M', '1D']))
+  await act(() => answers['1D']?.())
+  await waitFor(() => expect(result.current.isLoadingQuotes).toBe(false))
+  await act(() => answers['1M']?.())
+  expect(result.current.assetPrice).toEqual({ value: '1D', percentChange: '2' })
+})
+
+test('unit prices are asked for in the display currency, where the wallet shows them', async () => {
+  listAssets('BTC', 'ETH')
+  const { result } = await renderHook(useAssets, { wrapper })
+  await act(() => result.current.fetchWalletAssetsPricesForUnit())
+  expect(requests).toEqual([])
+
+  await act(() =>
+    store.dispatch(setFeatureFlags({ ...defaultFeatureFlags, featureAssetPriceInWallet: true })),
+  )
+  await act(() => result.current.fetchWalletAssetsPricesForUnit())
+  expect(requests.map(({ body }) => body)).toEqual([
+    {
+      items: [
+        { from_asset: 'BTC', to_asset: 'EUR' },
+        { from_asset: 'ETH', to_asset: 'EUR' },
+      ],
+    },
+  ])
+  await expect(result.current.fetchWalletAssetsPricesForUnit(true)).rejects.toThrow()
 })

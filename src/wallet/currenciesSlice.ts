@@ -1,4 +1,4 @@
-import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit'
+import { createSlice, isAnyOf } from '@reduxjs/toolkit'
 import { isSignedOut } from '@/session/isSignedOut'
 import { fetchConfig } from './currenciesActions'
 import type { GateCommonConfig } from './FinanceAPI'
@@ -25,14 +25,7 @@ const initialState: CurrenciesState = {
 const currenciesSlice = createSlice({
   name: 'currencies',
   initialState,
-  reducers: {
-    setTotalValueReducer: (state, { payload }: PayloadAction<TotalValue | null>) => {
-      state.totalValue = payload
-    },
-    setGatesConfig: (state, { payload }: PayloadAction<Record<string, GateCommonConfig>>) => {
-      state.gatesConfig = payload
-    },
-  },
+  reducers: {},
   extraReducers: (builder) =>
     builder
       .addCase(fetchConfig.fulfilled, (state, { payload }) => {
@@ -55,5 +48,4 @@ const currenciesSlice = createSlice({
       }),
 })
 
-export const { setTotalValueReducer, setGatesConfig } = currenciesSlice.actions
 export const currenciesReducer = currenciesSlice.reducer

@@ -26,8 +26,8 @@ export async function restoreBalances(cached: CachedDataRecord): Promise<void> {
 
 function parseRecord(text: string | undefined): Record<string, AssetTotalBalance> | null {
   try {
-    const record: unknown = JSON.parse(text ?? '')
-    return typeof record === 'object' ? (record as Record<string, AssetTotalBalance> | null) : null
+    const record: Record<string, AssetTotalBalance> | null = JSON.parse(text ?? '')
+    return typeof record === 'object' ? record : null
   } catch {
     return null
   }

@@ -1,4 +1,4 @@
-import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit'
+import { createSlice, isAnyOf } from '@reduxjs/toolkit'
 import { isSignedOut } from '@/session/isSignedOut'
 import { balancesRestored, fetchBalances } from './financeActions'
 import { fetchHomeTotalBalance, fetchWalletSummary } from './statisticsActions'
@@ -28,11 +28,7 @@ const initialState: StatisticsState = {
 const statisticsSlice = createSlice({
   name: 'statistics',
   initialState,
-  reducers: {
-    setTotalBalance: (state, { payload }: PayloadAction<Partial<TotalBalance>>) => {
-      Object.assign(state.total, payload)
-    },
-  },
+  reducers: {},
   extraReducers: (builder) =>
     builder
       .addCase(fetchHomeTotalBalance.pending, (state) => {
@@ -61,5 +57,4 @@ const statisticsSlice = createSlice({
       .addMatcher(isSignedOut, () => initialState),
 })
 
-export const { setTotalBalance } = statisticsSlice.actions
 export const statisticsReducer = statisticsSlice.reducer

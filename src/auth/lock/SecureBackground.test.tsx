@@ -63,7 +63,9 @@ beforeEach(() => {
   })
 })
 afterEach(async () => {
-  if (view() === 'asks') await answer('Fail')
+  // A prompt without an answer would go on in the next test.
+  if (phone.dialogs()[0]?.service === 'biometrics') phone.answer('Fail')
+  await jest.advanceTimersByTimeAsync(0)
   jest.useRealTimers()
 })
 

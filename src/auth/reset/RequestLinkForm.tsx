@@ -9,7 +9,7 @@ import { logFormSubmitted } from '@/integrations/analytics/log'
 import { screenNames } from '@/integrations/analytics/vocabulary'
 import { passwordReset } from '@/session/authActions'
 import { BackButton } from '@/shell/headers/BackButton'
-import { navigateToResetPasswordSentToEmail } from '@/shell/navigation'
+import { navigateToResetPasswordSentToEmail, navigateToSignIn } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
 import { useError } from '@/ui/feedback/useError'
@@ -51,7 +51,10 @@ export function RequestLinkForm() {
   }
 
   return (
-    <SignedOutScreen leftContainer={<BackButton href="/sign-in" />} testID="reset-password-screen">
+    <SignedOutScreen
+      leftContainer={<BackButton onPress={() => navigateToSignIn({ dismiss: true })} />}
+      testID="reset-password-screen"
+    >
       <UiRow column offset={12}>
         <UiText tx="reset-password-screen.title" size={24} font="medium" center role="heading" />
         <UiText tx="reset-password-screen.email-form.description" center />

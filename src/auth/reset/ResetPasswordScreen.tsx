@@ -30,7 +30,7 @@ export function ResetPasswordScreen() {
   const [checked, setChecked] = useState(token)
   const [view, setView] = useState<'checking' | 'request' | 'new-password'>(token ? 'checking' : 'request')
 
-  // Another link opens the same screen; during a check it is too late for it.
+  // Another link opens the same screen. During a check it waits: it counts only if this one comes to nothing.
   if (token !== latestToken) {
     setLatestToken(token)
     if (token && view !== 'checking') {
@@ -40,6 +40,10 @@ export function ResetPasswordScreen() {
   }
 
   const accept = () => setView('new-password')
+  const giveUp = useEffectEvent(() => {
+    if (token && token !== checked) setChecked(token)
+    else setView('request')
+  })
   const refuse = useEffectEvent((error: unknown) => {
     const code = getError(error).get('code')
     if (code === 'tfa_required') navigateToResetPasswordTfa(true)
@@ -51,12 +55,12 @@ export function ResetPasswordScreen() {
           {
             text: t('reset-password-screen.expired-token-alert.button'),
             style: 'cancel',
-            onPress: () => setView('request'),
+            onPress: giveUp,
           },
         ],
         { cancelable: false },
       )
-    } else setView('request')
+    } else giveUp()
   })
   const check = useEffectEvent((link: string) => {
     if (!loggedIn) void dispatch(verifyPasswordResetToken(link)).unwrap().then(accept, refuse)

@@ -16,7 +16,7 @@ export function ResetSuccessScreen() {
       </UiRow>
       <UiButton
         fullWidth
-        onPress={() => navigateToSignIn({ replace: true })}
+        onPress={() => navigateToSignIn({ dismiss: true })}
         testID="reset-password-success-button-sign-in"
       >
         reset-password-screen.success.button

@@ -134,6 +134,7 @@ const css = `
 .phone-dialog button {
   min-height: 44px; padding: 0 8px; border: 0; border-radius: 8px; background: transparent; color: inherit;
   font: 500 14px/1.4 fivo-medium, system-ui, sans-serif; cursor: pointer;
+  user-select: none; /* leaves the cursor in the app's text field */
 }
 .phone-dialog button:active { opacity: .8 }
 .phone-dialog button:focus-visible { outline: 2px solid #3f93b3 }

@@ -61,5 +61,5 @@ const styles = StyleSheet.create({
     borderRadius: 16,
   },
   words: { gap: 8, paddingHorizontal: 4 },
-  buttons: { flexDirection: 'row', gap: 12 },
+  buttons: { flexDirection: 'row', gap: 12, alignSelf: 'stretch' },
 })
