@@ -45,6 +45,8 @@ export const deployment = {
     firebase: Boolean(setting('GOOGLE_SERVICES_FILE', 'sandbox')),
     // The captcha service's public test key: every answer passes.
     captchaSiteKey: setting('CAPTCHA_SITE_KEY', '6LeIxAcTAAAAAJcZVRqyHh71UMIEGNQ_MXjiZKhI'),
+    captchaPrivacyUrl: setting('CAPTCHA_PRIVACY_URL', 'https://policies.google.com/privacy'),
+    captchaTermsUrl: setting('CAPTCHA_TERMS_URL', 'https://policies.google.com/terms'),
     // PEM text; in an environment variable its lines may be joined by "\n".
     cardPublicKey: setting('CARD_PUBLIC_KEY')?.replaceAll('\\n', '\n'),
     marketing: setting('MARKETING'),

@@ -2,8 +2,10 @@
 module.exports = {
   preset: 'jest-expo/android',
   setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/jest.setup.js'],
-  testPathIgnorePatterns: ['/node_modules/', '/dist/', '/e2e/'],
-  modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.cache/'],
+  roots: ['<rootDir>/src', '<rootDir>/sandbox'],
+  testMatch: ['**/*.test.ts?(x)'],
+  // The first test of a file also pays for loading React Native.
+  testTimeout: 30_000,
   moduleNameMapper: {
     '\\.svg$': '<rootDir>/jest.svg.js',
     // The builds that these offer to React Native are ones that Jest cannot load.

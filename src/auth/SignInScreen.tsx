@@ -32,6 +32,7 @@ import { validateAlert } from '@/ui/feedback/validateAlert'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 
+import { CaptchaInfoWeb } from './CaptchaInfoWeb'
 import { EmailInput } from './EmailInput'
 import { routeText } from './routeText'
 import { SignedOutScreen } from './SignedOutScreen'
@@ -172,6 +173,7 @@ export function SignInScreen() {
         disabled={form.isSubmitting}
         onLoadingChange={setSocialLoading}
       />
+      <CaptchaInfoWeb />
     </SignedOutScreen>
   )
 }

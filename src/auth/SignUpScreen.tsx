@@ -28,6 +28,7 @@ import { validateAlert } from '@/ui/feedback/validateAlert'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 
+import { CaptchaInfoWeb } from './CaptchaInfoWeb'
 import { EmailInput } from './EmailInput'
 import { NewPasswordInput } from './NewPasswordInput'
 import { routeText } from './routeText'
@@ -169,6 +170,7 @@ export function SignUpScreen() {
         disabled={form.isSubmitting}
         onLoadingChange={setSocialLoading}
       />
+      <CaptchaInfoWeb />
     </SignedOutScreen>
   )
 }

@@ -4,6 +4,7 @@ import { Provider } from 'react-redux'
 import { clear, set } from '@/session/authSlice'
 import { navigateToTfaRequired } from '@/shell/navigation'
 import { store } from '@/store'
+import { BottomSheetContext } from '@/ui/sheets/useBottomSheet'
 import { balancesRestored } from '@/wallet/financeActions'
 import { totalValue } from '@/wallet/walletSummary'
 
@@ -11,6 +12,7 @@ import { TfaRequiredPrompt } from './TfaRequiredPrompt'
 
 jest.mock('@/shell/navigation', () => ({ navigateToTfaRequired: jest.fn() }))
 
+const sheets = { showBottomSheet: jest.fn(), hideBottomSheet: jest.fn() }
 const hold = (value: string) => balancesRestored({ currencies: {}, totalValue: totalValue('EUR', value) })
 const change = (action: Parameters<typeof store.dispatch>[0]) => act(async () => store.dispatch(action))
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time))
@@ -19,7 +21,9 @@ const prompts = () => jest.mocked(navigateToTfaRequired).mock.calls.length
 const open = () =>
   render(
     <Provider store={store}>
-      <TfaRequiredPrompt />
+      <BottomSheetContext value={sheets}>
+        <TfaRequiredPrompt />
+      </BottomSheetContext>
     </Provider>,
   )
 

@@ -1,9 +1,13 @@
-import { useEffect } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 
 import { balanceIsZero } from '@/core/decimal'
+import { isWeb } from '@/core/platform'
 import { useAppSelector } from '@/core/state'
 import { navigateToTfaRequired } from '@/shell/navigation'
 import type { RootState } from '@/store'
+import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+
+import { TfaRequiredModal } from './TfaRequiredModal'
 
 const PROMPT_DELAY = 3000
 
@@ -19,15 +23,21 @@ function holdsValue({ currenciesStore, assetsStore }: RootState): boolean {
 
 /** Leads a user with money and without two-factor authentication to the page that offers it. */
 export function TfaRequiredPrompt() {
+  const { showBottomSheet } = useBottomSheet()
   const userId = useAppSelector((state) => state.authStore.userId)
   const unprotected = useAppSelector((state) => state.authStore.tfa === 'disabled')
   const hasValue = useAppSelector(holdsValue)
+
+  const prompt = useEffectEvent(() => {
+    if (isWeb) showBottomSheet('component', { component: <TfaRequiredModal /> })
+    else navigateToTfaRequired()
+  })
 
   useEffect(() => {
     if (!userId || !unprotected || !hasValue || userId === promptedUser) return undefined
     const timer = setTimeout(() => {
       promptedUser = userId
-      navigateToTfaRequired()
+      prompt()
     }, PROMPT_DELAY)
     return () => clearTimeout(timer)
   }, [userId, unprotected, hasValue])

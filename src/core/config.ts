@@ -24,6 +24,8 @@ export interface RuntimeConfig {
   /** The build has a Firebase project: push messages, app analytics, remote configuration. */
   firebase?: boolean
   captchaSiteKey?: string
+  captchaPrivacyUrl?: string
+  captchaTermsUrl?: string
   cardPublicKey?: string
   marketing?: string
   amplitudeApiKey?: string

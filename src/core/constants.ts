@@ -58,5 +58,6 @@ export const links = {
     termsAndConditions: settings.termsUrl ?? '',
     amlPolicy: settings.amlPolicyUrl ?? '',
   },
+  captcha: { privacy: settings.captchaPrivacyUrl ?? '', terms: settings.captchaTermsUrl ?? '' },
   help: { centre: settings.helpCentreUrl ?? '', security: settings.securityHelpUrl ?? '' },
 }

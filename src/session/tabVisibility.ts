@@ -39,3 +39,11 @@ export function useEarnTabVisibility() {
   const loggedIn = useAppSelector((state) => state.authStore.loggedIn)
   return { shouldShowTab: featureEarn && loggedIn }
 }
+
+/** Cards are there for everybody, or for the accounts on their list. */
+export function useCardTabVisibility() {
+  const { featureCard } = useFeatureFlags()
+  const accounts = useAppSelector((state) => state.settings.settings.featureCardAllowedAccounts)
+  const { loggedIn, userId, email } = useAppSelector((state) => state.authStore)
+  return { shouldShowTab: loggedIn && (featureCard || checkBorrowRestriction(accounts, userId, email)) }
+}

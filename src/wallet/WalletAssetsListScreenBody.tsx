@@ -76,6 +76,8 @@ export function WalletAssetsListScreenBody({
           color={colors.text}
         />
       }
+      // An asset that changes its rank must not take the scroll position with it.
+      maintainVisibleContentPosition={{ disabled: true }}
       bounces={false}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"

@@ -24,13 +24,14 @@ import { useFloatingToolbar } from './parts/useFloatingToolbar'
 import { WalletActions } from './parts/WalletActions'
 import { WalletToolbar, type WalletToolbarProps } from './parts/WalletToolbar'
 import { walletView } from './parts/walletView'
+import { WalletZeroState } from './parts/WalletZeroState'
 import { PendingTransfersSection } from './PendingTransfersSection'
 import { useWalletPreferences } from './useWalletPreferences'
 import { WalletAssetsListScreenBody } from './WalletAssetsListScreenBody'
 
 function Page() {
   const dispatch = useAppDispatch()
-  const { preferences, toggleSmallBalances } = useWalletPreferences()
+  const { preferences, toggleSmallBalances, skipOnboarding } = useWalletPreferences()
   const total = useAppSelector((state) => state.currenciesStore.totalValue)
   const awaited = useBalancesAwaited()
   const view = walletView({ total, awaited, skipped: preferences?.onboardingSkipped })
@@ -48,7 +49,8 @@ function Page() {
           <Loading />
         </CardBackground>
       )}
-      {view !== 'loading' && preferences && (
+      {view === 'zeroState' && <WalletZeroState onSkip={skipOnboarding} />}
+      {view === 'content' && preferences && (
         <WalletContent
           hidesSmallBalances={preferences.hidesSmallBalances}
           onToggleSmallBalances={toggleSmallBalances}
