@@ -15,27 +15,34 @@ async function answer({ page, phone }: App, choice: 'Pass' | 'Fail') {
 
 const setup = { signedInAs: 'ben@example.com', phone: { biometrics: 'fingerprint' } } as const
 
-journey('turns the lock on, leaves, comes back, and is locked out by idling', setup, async (app) => {
-  const { page, open, phone } = app
-  await open()
-  await page.getByRole('button', { name: 'Turn On Fingerprint' }).click()
-  await answer(app, 'Pass')
-  await signedInArea(page).waitFor()
+journey(
+  'turns the lock on, leaves and comes back, is locked out by idling, and signs out',
+  setup,
+  async (app) => {
+    const { page, open, phone } = app
+    await open()
+    await page.getByRole('button', { name: 'Turn On Fingerprint' }).click()
+    await answer(app, 'Pass')
+    await signedInArea(page).waitFor()
 
-  await phone('send', { type: 'background' })
-  await page.getByTestId('screen-cover').waitFor()
-  await phone('send', { type: 'foreground' })
-  await answer(app, 'Fail')
-  await page.getByText('b***@example.com').waitFor()
-  await page.getByText('Try Again').click()
-  await answer(app, 'Pass')
-  await page.getByTestId('screen-cover').waitFor({ state: 'detached' })
-  await signedInArea(page).waitFor()
+    await phone('send', { type: 'background' })
+    await page.getByTestId('screen-cover').waitFor()
+    await phone('send', { type: 'foreground' })
+    await answer(app, 'Fail')
+    await page.getByText('b***@example.com').waitFor()
+    await page.getByText('Try Again').click()
+    await answer(app, 'Pass')
+    await page.getByTestId('screen-cover').waitFor({ state: 'detached' })
+    await signedInArea(page).waitFor()
 
-  await phone('set', { date: new Date(Date.now() + 125_000).toISOString() })
-  await answer(app, 'Pass')
-  await page.getByTestId('screen-cover').waitFor({ state: 'detached' })
-})
+    await phone('set', { date: new Date(Date.now() + 125_000).toISOString() })
+    await answer(app, 'Fail')
+    await page.getByText('Log Out').click()
+    await phone('answer', 'Log Out')
+    await page.getByTestId('screen-cover').waitFor({ state: 'detached' })
+    await page.getByRole('button', { name: 'Sign In' }).waitFor()
+  },
+)
 
 journey('signs out whoever fails six times, restarts in between or not', setup, async (app) => {
   const { page, open, phone } = app

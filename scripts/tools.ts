@@ -1,6 +1,6 @@
 import { spawn, spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
-import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 
 export const root = resolve(import.meta.dirname, '..')
@@ -30,41 +30,39 @@ function filesBelow(path: string): string[] {
     .flatMap((name) => filesBelow(join(path, name)))
 }
 
-const inputs = [
-  'src',
-  'assets',
-  'public',
-  'index.ts',
+/** Built into the bundle as it is, and cached by the bundler without looking at it again. */
+const settingsFiles = [
   'app.config.ts',
   'deployment.ts',
   'babel.config.js',
   'metro.config.js',
   'package-lock.json',
 ]
+const sources = ['src', 'assets', 'public', 'index.ts']
 
-/** A fingerprint of all that the browser preview is made of, the build settings included. */
-function previewFingerprint(): string {
-  const hash = createHash('sha256')
-  for (const file of inputs.flatMap((name) => filesBelow(join(root, name)))) {
-    if (/\.test\.tsx?$/.test(file)) continue
-    hash.update(file).update(readFileSync(file))
+function fingerprint(paths: string[], more = ''): string {
+  const hash = createHash('sha256').update(more)
+  for (const file of paths.flatMap((path) => filesBelow(join(root, path)))) {
+    if (!/\.test\.tsx?$/.test(file)) hash.update(file).update(readFileSync(file))
   }
-  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('VELMO_'))
-  return hash.update(JSON.stringify(settings.sort())).digest('hex')
+  return hash.digest('hex')
 }
 
 /** Builds the browser preview into `dist` unless it is up to date. */
 export async function buildPreview(): Promise<void> {
-  const stamp = join(root, 'dist/.built')
-  const fingerprint = previewFingerprint()
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === fingerprint) return
+  const stampFile = join(root, 'dist/.built')
+  const environment = Object.entries(process.env).filter(([name]) => name.startsWith('VELMO_'))
+  const settings = fingerprint(settingsFiles, JSON.stringify(environment.sort()))
+  const stamp = `${settings} ${fingerprint(sources)}`
+  const built = existsSync(stampFile) ? readFileSync(stampFile, 'utf8') : ''
+  if (built === stamp) return
+
   console.log('Building the browser preview …')
-  const code = await run('expo', ['export', '--platform', 'web', '--output-dir', 'dist', '--clear'], {
-    CI: '1',
-  })
-  if (code !== 0) throw new Error('The browser preview could not be built.')
-  mkdirSync(join(root, 'dist'), { recursive: true })
-  writeFileSync(stamp, fingerprint)
+  const clear = built.startsWith(settings) ? [] : ['--clear']
+  const build = ['export', '--platform', 'web', '--output-dir', 'dist', ...clear]
+  if ((await run('expo', build, { CI: '1' })) !== 0)
+    throw new Error('The browser preview could not be built.')
+  writeFileSync(stampFile, stamp)
 }
 
 /** The path of a Chromium: the setting CHROMIUM, one on the PATH, or a new one where it may be installed. */

@@ -5,7 +5,7 @@ import { tfaErrors, tfaSchema } from '@/core/forms/accountSchemas'
 import { useForm } from '@/core/forms/useForm'
 import { Trans } from '@/i18n/Trans'
 import { useLocale } from '@/i18n/useLocale'
-import { dismissAll, navigateToIndex } from '@/shell/navigation'
+import { dismissAll } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiCodeInputInner, type UiCodeInputRef } from '@/ui/controls/UiCodeInputInner'
 import { UiLink } from '@/ui/controls/UiLink'
@@ -18,7 +18,7 @@ import { UiText } from '@/ui/text/UiText'
 interface FormTfaProps<Result> {
   /** Sends the code; fails if it is refused. */
   dispatchAction: (code: string) => Promise<Result>
-  /** In place of opening the home tab. */
+  /** Where to go on. A code that signs the user in leads on by itself. */
   success?: (result: Result) => void
   /** Texts, translated already. */
   title?: string
@@ -32,7 +32,7 @@ interface FormTfaProps<Result> {
 /** Asks for the six digits of the authenticator app and sends them as soon as they are complete. */
 export function FormTfa<Result>({
   dispatchAction,
-  success = () => navigateToIndex(true),
+  success,
   title,
   description,
   recovery = true,
@@ -51,7 +51,7 @@ export function FormTfa<Result>({
       try {
         const result = await dispatchAction(token)
         if (callDismissAll) dismissAll()
-        requestAnimationFrame(() => success(result))
+        requestAnimationFrame(() => success?.(result))
       } catch (error) {
         errorAlert(error, () => input.current?.focus())
       }

@@ -19,7 +19,6 @@ import {
   dismissAll,
   navigateToActivateAccount,
   navigateToAuthTfa,
-  navigateToIndex,
   navigateToResetPassword,
   navigateToSignUp,
 } from '@/shell/navigation'
@@ -67,7 +66,6 @@ export function SignInScreen() {
       const proof = signInProof(email, password)
       await dispatch(login({ email, password, captchaToken, ...proof, rememberMe: true })).unwrap()
       dismissAll()
-      setTimeout(() => navigateToIndex(true))
       form.reset()
     } catch (error) {
       answerRefusal(error, email)

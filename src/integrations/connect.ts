@@ -1,6 +1,7 @@
 import { setHttpMetricFactory } from '@/core/api/httpPerf'
 import { onSessionLost } from '@/core/api/sessionLost'
 import { setReporter } from '@/core/reporter'
+import { getState } from '@/core/state'
 import { clearUserIds } from '@/integrations/clearUserIds'
 import { sentry } from '@/integrations/monitoring/sentry'
 import { perf } from '@/integrations/sdk/perf'
@@ -12,6 +13,7 @@ export function connectIntegrations(): void {
   setHttpMetricFactory(perf.newHttpMetric)
   onSessionLost(() => {
     void intercomLoginAnonymous()
-    void clearUserIds()
+    // A visitor has no name to lose, and would count as a new one at every start.
+    if (getState().authStore.userId) void clearUserIds()
   })
 }

@@ -1,4 +1,4 @@
-import { endsSession } from '@/core/api/sessionLost'
+import { endsSession, forgetLostSession } from '@/core/api/sessionLost'
 import {
   clearAsyncStorage,
   removeDataAsyncStorage,
@@ -117,8 +117,7 @@ export const initialize = createAppThunk('auth/initialize', async (_: void, { di
     return account
   } catch (error) {
     if (hasCode(error, 'not_authenticated')) {
-      await clearAuthStorage()
-      void intercomLoginAnonymous()
+      await forgetLostSession()
       // At launch nobody is signed in yet, but the account and the balances of the last run may be on screen.
       if (loggedIn || initialized) dispatch(clear)
     }
@@ -141,6 +140,8 @@ export const logout = accountAction('auth/logout', async (api, _: void, { dispat
   await clearAuthStorage()
   dispatch(clear)
   await clearAsyncStorage()
+  // The signed-out screens belong to a visitor, who may ask for help too.
+  void intercomLoginAnonymous()
   return answer
 })
 
@@ -151,6 +152,7 @@ export const deleteAccount = accountAction('auth/deleteAccount', async (api, _: 
   dispatch(clear)
   await removeDataAsyncStorage()
   await removeHiddenBalancesAsyncStorage()
+  void intercomLoginAnonymous()
   return answer
 })
 

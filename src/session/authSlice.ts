@@ -141,9 +141,13 @@ const authSlice = createSlice({
       .addCase(changeEmail.fulfilled, (state, { meta }) => {
         state.pendingChangeEmail = meta.arg.email
       })
-      .addMatcher(isFulfilled(login, loginTFA, activateAccount), (state) => {
-        state.loggedIn = true
-      })
+      // Who has signed in is not known yet; it may be somebody else than the account of the last run.
+      .addMatcher(isFulfilled(login, loginTFA, activateAccount), (state) => ({
+        ...state,
+        ...noAccount,
+        initialized: false,
+        loggedIn: true,
+      }))
       .addMatcher(isFulfilled(login, loginTFA, activateAccount, loginSocial), (state) => {
         state.pendingChangeEmail = null
       })

@@ -11,7 +11,10 @@ export function useRouteInactive(inactive = true) {
   }, [inactive])
 }
 
-/** For a signed-out screen: gives way to the home tab as soon as a user is signed in. */
+/**
+ * For a signed-out screen: gives way to the home tab as soon as a user is signed in. The screen must not go there
+ * itself as well: the signed-in area would open twice.
+ */
 export function useRoutePublicScreenProtection() {
   const loggedIn = useAppSelector((state) => state.authStore.loggedIn)
   useEffect(() => {

@@ -11,7 +11,7 @@ import { registrationEmailVerificationResendCodeTap } from '@/integrations/analy
 import { activateAccount, resendActivationCode } from '@/session/authActions'
 import { useRouteInactive, useRoutePublicScreenProtection } from '@/shell/guards'
 import { BackButton } from '@/shell/headers/BackButton'
-import { dismissAll, navigateToIndex } from '@/shell/navigation'
+import { dismissAll } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiCodeInputInner, type UiCodeInputRef } from '@/ui/controls/UiCodeInputInner'
 import { UiLink } from '@/ui/controls/UiLink'
@@ -41,7 +41,6 @@ export function ActivateAccountScreen() {
         const tid = await getTransactionIdAsyncStorage()
         await dispatch(activateAccount({ token: activationCode, ...(tid && { tid }) })).unwrap()
         dismissAll()
-        setTimeout(() => navigateToIndex(true))
       } catch (error) {
         errorAlert(error, () => input.current?.focus())
       }
@@ -77,8 +76,8 @@ export function ActivateAccountScreen() {
         testID="activate-account-input-code"
       />
       <ResendMail countdown="activate-account-screen.resend-code-timer" send={resend}>
-        {(offer) => (
-          <UiLink {...offer} size={14} testID="activate-account-link-resend">
+        {(press) => (
+          <UiLink size={14} onPress={press} testID="activate-account-link-resend">
             activate-account-screen.resend-code-without-timer
           </UiLink>
         )}

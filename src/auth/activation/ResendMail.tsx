@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native'
 
 import type { MessageKey } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'
+import { Preloader } from '@/ui/controls/Preloader'
+import { useTheme } from '@/ui/theme/useTheme'
 
 import { UiTimer } from './UiTimer'
 
@@ -12,30 +14,30 @@ interface ResendMailProps {
   /** Tells whether the user has to wait again before the next mail. */
   send: () => Promise<boolean>
   /** Draws the offer once the time is up. */
-  children: (offer: { loading: boolean; onPress: () => Promise<void> }) => ReactNode
+  children: (press: () => void) => ReactNode
 }
 
 /** Offers to send a mail again, a minute after the last one. */
 export function ResendMail({ countdown, send, children }: ResendMailProps) {
   const { t } = useLocale()
+  const { colors } = useTheme()
   const [waiting, setWaiting] = useState(true)
-  const [loading, setLoading] = useState(false)
+  const [sending, setSending] = useState(false)
 
-  async function onPress() {
-    setLoading(true)
+  async function press() {
+    setSending(true)
     setWaiting(await send())
-    setLoading(false)
+    setSending(false)
   }
 
   return (
     <View style={styles.line}>
-      {waiting ? (
+      {waiting && (
         <UiTimer center timerIsOver={() => setWaiting(false)}>
           {t(countdown)}
         </UiTimer>
-      ) : (
-        children({ loading, onPress })
       )}
+      {!waiting && (sending ? <Preloader color={colors.link} /> : children(press))}
     </View>
   )
 }

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { ENames, setSecureStorage } from '@/core/secureStorage'
 import { useAppDispatch, useAppSelector } from '@/core/state'
+import { backButton } from '@/device/backButton'
 import { i18n } from '@/i18n/i18n'
 import { biometricAllowAnalytics } from '@/integrations/analytics/taps'
 import { logout } from '@/session/authActions'
@@ -61,6 +62,8 @@ export function BiometricAuthModal({ success, locked = false }: BiometricAuthMod
     void begin()
   })
   useEffect(() => start(), [scanning])
+  // The way back leads nowhere: neither out of the gate, nor through what lies beneath it.
+  useEffect(() => backButton.onPress(() => true), [])
   useEffect(() => {
     gone.current = false
     return () => {
@@ -108,7 +111,6 @@ export function BiometricAuthModal({ success, locked = false }: BiometricAuthMod
       statusBarTranslucent
       navigationBarTranslucent
       animationType={still ? 'fade' : 'slide'}
-      // The way back leads nowhere: that is the point.
       onRequestClose={() => {}}
     >
       <View

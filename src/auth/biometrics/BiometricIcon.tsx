@@ -16,5 +16,7 @@ const icons = {
 } as const
 
 export function BiometricIcon({ type, size, color }: BiometricIconProps) {
-  return <Icon name={icons[type]} size={size} color={color} />
+  // The keys of the pad are too small for an outline.
+  const fill = type === 'devicePasscode' ? color : undefined
+  return <Icon name={icons[type]} size={size} color={color} fill={fill} />
 }

@@ -41,13 +41,13 @@ export function SentToEmailScreen() {
         email={email}
       />
       <ResendMail countdown="reset-password-screen.sent-link.resend.resend-code-timer" send={resend}>
-        {(offer) => (
+        {(press) => (
           <UiText center>
             <Trans
               t="reset-password-screen.sent-link.resend.text"
               components={{
                 link: (text) => (
-                  <UiLink {...offer} size={14} testID="reset-password-sent-link-resend">
+                  <UiLink size={14} onPress={press} testID="reset-password-sent-link-resend">
                     {text}
                   </UiLink>
                 ),

@@ -1,4 +1,5 @@
 import type { AppDispatch } from '@/store'
+import { removeDataAsyncStorage } from '../asyncStorage'
 import type { BaseError } from '../errors'
 import { clearAuthStorage, ENames, getSecureStorage } from '../secureStorage'
 
@@ -27,9 +28,15 @@ export async function endsSession(error: BaseError): Promise<boolean> {
   return !present || present === sessionOfRequest.get(error)
 }
 
-/** Ends the session on this phone, and tells whoever has to know. */
-export async function endLostSession(dispatch: AppDispatch): Promise<void> {
+/** Forgets a session that the service has ended, with all that was kept for its user, and tells whoever has to know. */
+export async function forgetLostSession(): Promise<void> {
   await clearAuthStorage()
+  await removeDataAsyncStorage()
   for (const listener of listeners) listener()
+}
+
+/** The same for a user who may be looking at the signed-in area. */
+export async function endLostSession(dispatch: AppDispatch): Promise<void> {
+  await forgetLostSession()
   dispatch({ type: 'auth/clear' })
 }

@@ -7,7 +7,9 @@ import { screenViewEvents, screenViewEventsValueKeys } from './vocabulary'
 
 /** Reports each new screen, from the moment when it is enabled. One instance serves the whole app. */
 export function useRouteAnalytics(enabled = true): void {
-  const key = useSegments().join('/')
+  const segments = useSegments()
+  // A path without a screen leads on at once, like the "/" at which the app starts: there is nothing to see.
+  const key = segments[0] === '+not-found' ? '' : segments.join('/')
   const parameters = useGlobalSearchParams()
   const parameter = screenViewEventsValueKeys[key]
   const value = parameter === undefined ? '' : String(parameters[parameter] ?? '')

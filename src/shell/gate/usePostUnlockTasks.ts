@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 
 import { useAppDispatch, useAppSelector } from '@/core/state'
-import { getAFInfo } from '@/integrations/attribution/appsFlyer'
+import { getAFInfo, subscribeToDeepLink } from '@/integrations/attribution/appsFlyer'
 import { redirectFromPushNotification, schedulePushRegistration } from '@/integrations/push/push'
 import {
   configureIntercom,
@@ -12,7 +12,7 @@ import { sendAppsFlyerID, sendPushToken } from '@/session/accountActions'
 import type { AppDispatch } from '@/store'
 import { safeAlert } from '@/ui/feedback/safeAlert'
 
-import { openDeepLinking } from '../links/openDeepLinking'
+import { openDeepLinking, openReportedLink } from '../links/openDeepLinking'
 
 async function runTasks(dispatch: AppDispatch) {
   try {
@@ -39,6 +39,11 @@ export function usePostUnlockTasks(unlocked: boolean) {
       running.current = false
     })
   }, [unlocked, dispatch])
+
+  useEffect(
+    () => (unlocked ? subscribeToDeepLink(() => void openReportedLink(dispatch)) : undefined),
+    [unlocked, dispatch],
+  )
 
   // After a sign-in the account arrives a moment later than the gate opens.
   useEffect(() => {

@@ -24,6 +24,7 @@ async function restoreSession(dispatch: AppDispatch, restoreBalances: RestoreBal
 export function useSessionRestore(restoreBalances: RestoreBalances) {
   const dispatch = useAppDispatch()
   const loggedIn = useAppSelector((state) => state.authStore.loggedIn)
+  const userId = useAppSelector((state) => state.authStore.userId)
   const [checking, setChecking] = useState(!loggedIn)
   const [connectionError, setConnectionError] = useState(false)
   const [deviceCredential, setDeviceCredential] = useState<boolean | null>(null)
@@ -39,6 +40,11 @@ export function useSessionRestore(restoreBalances: RestoreBalances) {
     if (checking) check()
   })
   useEffect(() => start(), [])
+
+  // A sign-in does not say whose account it is, and the outside services wait for that.
+  useEffect(() => {
+    if (loggedIn && !userId) void dispatch(initialize())
+  }, [loggedIn, userId, dispatch])
 
   // A passcode may have been set or removed since the last sign-in.
   useEffect(() => {

@@ -2,6 +2,7 @@ import { router, useLocalSearchParams } from 'expo-router'
 import { useEffect, useEffectEvent } from 'react'
 
 import { getStartingUrlAsyncStorage, setStartingUrlAsyncStorage } from '@/core/asyncStorage'
+import { config } from '@/core/config'
 import { useAppDispatch } from '@/core/state'
 import { subscribeToDeepLink } from '@/integrations/attribution/appsFlyer'
 import { initialize } from '@/session/authActions'
@@ -14,13 +15,16 @@ import { getLoggedOutLink } from './signedOutLink'
 /** How long the attribution service may take to say where a link leads; after that the link itself says it. */
 const ATTRIBUTION_TIMEOUT = 3000
 
-function pathOfLink(link: string | undefined): string {
-  return `/${link?.split('://')[1] ?? ''}`
+function pathOfLink(link: string): string {
+  return `/${link.split('://')[1] ?? ''}`
 }
 
 /** Finds out where the link leads that started the app, and keeps the place for after the sign-in. */
 export function ResolveScreen() {
-  const { to, raw } = useLocalSearchParams<{ to?: string; raw?: string }>()
+  const parameters = useLocalSearchParams()
+  // A link may also name a parameter twice.
+  const to = String(parameters.to ?? '')
+  const raw = String(parameters.raw ?? '')
   const dispatch = useAppDispatch()
 
   const open = useEffectEvent(async (link: string) => {
@@ -39,16 +43,14 @@ export function ResolveScreen() {
       void open(to)
       return undefined
     }
-    let waiting = true
-    const resolve = (link: string | undefined) => {
-      if (!waiting) return
+    const resolve = (link?: string) => {
       stop()
-      void open(pathOfLink(link))
+      // What the service does not know still names a place.
+      void open(pathOfLink(link ?? raw))
     }
+    const timer = setTimeout(resolve, config().appsFlyerDevKey ? ATTRIBUTION_TIMEOUT : 0)
     const unsubscribe = subscribeToDeepLink(({ deepLink }) => resolve(deepLink?.link))
-    const timer = setTimeout(() => resolve(raw), ATTRIBUTION_TIMEOUT)
     const stop = () => {
-      waiting = false
       clearTimeout(timer)
       unsubscribe()
     }

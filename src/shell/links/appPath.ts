@@ -8,11 +8,13 @@ export function readAppPath(path: string): URL | undefined {
   return URL.canParse(relative, placeholder) ? new URL(relative, placeholder) : undefined
 }
 
-/**
- * The path that a link from outside may open. Its segments are route names and ids: letters, digits, "_" and
- * "-" alone; anything else opens the first screen.
- */
+/** Links come from outside: their paths are route names and ids, made of letters, digits, "_" and "-" alone. */
+export function isSafePath(path: string): boolean {
+  return /^[\w/-]*$/.test(path)
+}
+
+/** The path that a link from outside may open; anything doubtful opens the first screen. */
 export function safeAppPath(path: string): string {
   const url = readAppPath(path)
-  return url && /^[\w/-]*$/.test(url.pathname) ? url.pathname + url.search : '/'
+  return url && isSafePath(url.pathname) ? url.pathname + url.search : '/'
 }

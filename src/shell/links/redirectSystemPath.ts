@@ -1,6 +1,8 @@
 import { config } from '@/core/config'
 
+import { isSafePath } from './appPath'
 import { deepLinkRoutes } from './linkTable'
+import { routerOpens } from './openDeepLinking'
 
 function appendSearch(path: string, search: string): string {
   return path.includes('?') ? path + search.replace('?', '&') : path + search
@@ -25,8 +27,14 @@ export async function redirectSystemPath({ path, initial }: { path: string; init
     url.hostname !== '' && url.hostname.endsWith(appsFlyerUrl.replace(`${url.protocol}//`, ''))
   if ((!ownLink && !attributionLink) || url.pathname === '/') return path
 
-  if (!initial) return attributionLink ? (attributionTarget(url) ?? '/') : path
-  if (ownLink) return `/_resolve?raw=${encodeURIComponent(path)}`
-  const target = attributionTarget(url)
-  return target ? `/_resolve?to=${encodeURIComponent(target)}` : '/_resolve'
+  const target = attributionLink ? attributionTarget(url) : undefined
+  if (initial) {
+    if (ownLink) return `/_resolve?raw=${encodeURIComponent(path)}`
+    return target ? `/_resolve?to=${encodeURIComponent(target)}` : '/_resolve'
+  }
+  // In a link of the app's own scheme the first route name stands where others have the host.
+  const place = attributionLink ? (target ?? '/') : url.hostname + url.pathname
+  routerOpens(place)
+  if (attributionLink) return place
+  return isSafePath(place) ? path : '/'
 }

@@ -1,7 +1,7 @@
 import type { Ref } from 'react'
 import { TextInput, type TextInputInstance, type TextInputProps } from 'react-native'
 
-import { plainAmount, processAmountInput, tidyAmount } from './amountText'
+import { enterAmount, plainAmount, tidyAmount } from './amountText'
 
 export interface BaseAmountInputProps extends TextInputProps {
   /** Decimal places allowed */
@@ -23,7 +23,7 @@ export function BaseAmountInput({
       keyboardType="decimal-pad"
       {...props}
       value={amount}
-      onChangeText={(text) => onChangeText?.(processAmountInput(text, decimalDigits))}
+      onChangeText={(text) => onChangeText?.(enterAmount(text, amount, decimalDigits))}
       onBlur={(event) => {
         const tidy = tidyAmount(amount)
         if (tidy !== amount) onChangeText?.(tidy)

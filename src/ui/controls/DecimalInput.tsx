@@ -23,8 +23,8 @@ export interface DecimalInputProps extends Pick<
   decimalDigits?: number
   /** Its ticker stands at the right, unless `children` take its place. */
   currencyCode?: string
-  /** A greater amount turns into this one. */
-  max?: number
+  /** A greater amount turns into this one. A balance goes in as text: a number may not hold all its digits. */
+  max?: string | number
 }
 
 export function DecimalInput({

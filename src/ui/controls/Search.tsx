@@ -53,7 +53,7 @@ export function Search({
   testID,
 }: SearchProps) {
   const { colors } = useTheme()
-  const { locale } = useLocale()
+  const { t, locale } = useLocale()
   const input = useRef<TextInputInstance>(null)
   const [hasText, setHasText] = useState(false)
   const [focused, setFocused] = useState(false)
@@ -78,7 +78,7 @@ export function Search({
     <UiRow offset={16} styleContainer={[styles.row, { height: size === 'medium' ? 40 : 36 }]}>
       <Pressable
         accessible={false}
-        focusable={false}
+        tabIndex={-1}
         onPress={() => input.current?.focus()}
         style={[
           styles.box,
@@ -120,7 +120,13 @@ export function Search({
           ]}
         />
         {hasText && (
-          <UiTouchable role="button" aria-label="×" onPress={clear} style={styles.clear}>
+          <UiTouchable
+            role="button"
+            aria-label={t('address-book.address-details.delete-address.alert.button-delete')}
+            hitSlop={5}
+            onPress={clear}
+            style={styles.clear}
+          >
             <Icon name="x" size={16} color="textGray" />
           </UiTouchable>
         )}

@@ -26,39 +26,32 @@ export function UiCheckbox({
   const [shown, setTicked] = useFollowing(value, value !== undefined && !disabled)
   const ticked = shown ?? false
 
-  const box = (
-    <View
-      style={[
-        styles.box,
-        { borderColor: colors.checkboxContainerColor },
-        ticked ? { backgroundColor: colors.checkboxContainerColor } : styles.empty,
-        disabled && styles.disabled,
-      ]}
-    >
-      {ticked && <Icon name="check" size={16} color="checkboxIconColor" />}
-    </View>
-  )
-  const state = { role: 'checkbox', 'aria-checked': ticked, 'aria-label': label, testID } as const
-
-  if (!onPress) {
-    return (
-      <View {...state} aria-disabled={disabled} style={styles.area}>
-        {box}
-      </View>
-    )
+  const press = () => {
+    setTicked(!ticked)
+    onPress?.(!ticked)
   }
+
   return (
     <UiTouchable
-      {...state}
+      role="checkbox"
+      aria-checked={ticked}
+      aria-label={label}
       disabled={disabled}
       hitSlop={10}
-      onPress={() => {
-        setTicked(!ticked)
-        onPress(!ticked)
-      }}
+      onPress={onPress && press}
+      testID={testID}
       style={styles.area}
     >
-      {box}
+      <View
+        style={[
+          styles.box,
+          { borderColor: colors.checkboxContainerColor },
+          ticked ? { backgroundColor: colors.checkboxContainerColor } : styles.empty,
+          disabled && styles.disabled,
+        ]}
+      >
+        {ticked && <Icon name="check" size={16} color="checkboxIconColor" />}
+      </View>
     </UiTouchable>
   )
 }

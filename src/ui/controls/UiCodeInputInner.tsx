@@ -3,8 +3,8 @@ import { StyleSheet, TextInput, View, type TextInputInstance } from 'react-nativ
 import Animated from 'react-native-reanimated'
 
 import { isAndroid } from '@/core/platform'
+import { useLocale } from '@/i18n/useLocale'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
-import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 import { useTheme } from '@/ui/theme/useTheme'
 import { useTransition } from '@/ui/theme/useTransition'
@@ -45,6 +45,7 @@ export const UiCodeInputInner = memo(function UiCodeInputInner({
   testID,
   ref,
 }: UiCodeInputInnerProps) {
+  const { t, locale } = useLocale()
   const input = useRef<TextInputInstance>(null)
   const reported = useRef(false)
   const [focused, setFocused] = useState(false)
@@ -67,11 +68,14 @@ export const UiCodeInputInner = memo(function UiCodeInputInner({
 
   const active = Math.min(value.length, length - 1)
   const appCodeHint = codeType === 'totp' ? '2fa-app-otp' : 'email-otp'
+  const codeName = codeType === 'totp' ? 'tfa-form.fields.code' : 'activate-account-screen.token'
+  const englishName = secure ? 'PIN input' : 'Code input'
+  const name = locale === 'en' ? englishName : t(secure ? 'card.settings.set-pin.title' : codeName)
 
   return (
     <AmpBlockView>
       <View>
-        <UiRow offset={8} styleContainer={styles.cells}>
+        <View aria-hidden style={styles.cells}>
           {Array.from({ length }, (_, index) => (
             <Cell
               key={index}
@@ -81,11 +85,11 @@ export const UiCodeInputInner = memo(function UiCodeInputInner({
               error={error}
             />
           ))}
-        </UiRow>
+        </View>
         <TextInput
           ref={input}
           testID={testID}
-          aria-label={secure ? 'PIN input' : 'Code input'}
+          aria-label={name}
           value={value}
           onChangeText={change}
           onFocus={() => setFocused(true)}
@@ -145,8 +149,10 @@ function Cell({ digit, secure, active, error }: CellProps) {
 }
 
 const styles = StyleSheet.create({
-  cells: { justifyContent: 'center' },
+  cells: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
+  // Six of them just fit a small phone; inside a card they are a little narrower there.
   cell: {
+    flexShrink: 1,
     width: 48,
     height: 48,
     borderWidth: 1,

@@ -2,6 +2,7 @@ import { memo, useState, type ComponentType, type ReactNode } from 'react'
 import {
   StyleSheet,
   TextInput,
+  useWindowDimensions,
   View,
   type BlurEvent,
   type FocusEvent,
@@ -50,6 +51,9 @@ export interface UiInputProps {
   testID?: string
 }
 
+const SHOW = 'borrow.how-it-works.ltv-tiers.show-more'
+const HIDE = 'borrow.how-it-works.ltv-tiers.show-less'
+
 export const UiInput = memo(function UiInput({
   label = '',
   onChangeText,
@@ -67,7 +71,8 @@ export const UiInput = memo(function UiInput({
   testID,
 }: UiInputProps) {
   const { colors } = useTheme()
-  const { locale } = useLocale()
+  const { t, locale } = useLocale()
+  const { fontScale } = useWindowDimensions()
   const [ownText, setOwnText] = useState('')
   const [focused, setFocused] = useState(false)
   const [hidden, setHidden] = useState(inputProps.secureTextEntry === true)
@@ -78,6 +83,9 @@ export const UiInput = memo(function UiInput({
   const text = controlledValue ?? accept(inputProps.value ?? ownText)
   const raised = focused || text !== ''
   const labelSize = raised ? 12 : 14
+  // With larger type the label needs more room above the text, and both need a higher box.
+  const growth = Math.max(0, fontScale - 1)
+  const height = 56 + 28 * growth
   const isButton = disabled && onPressDisabled !== undefined
   const restingBorder = error ? colors.textError : colors.inputsBorder
 
@@ -87,6 +95,7 @@ export const UiInput = memo(function UiInput({
       style={[
         styles.box,
         {
+          height,
           backgroundColor: colors.inputsBackground,
           borderColor: focused ? colors.inputsFocusBorder : restingBorder,
         },
@@ -103,6 +112,7 @@ export const UiInput = memo(function UiInput({
         value={text}
         secureTextEntry={hidden}
         editable={disabled ? false : inputProps.editable}
+        {...(isButton && { tabIndex: -1 })}
         onChangeText={(changed) => {
           if (disabled) return
           const accepted = accept(changed)
@@ -120,7 +130,12 @@ export const UiInput = memo(function UiInput({
         }}
         style={[
           styles.text,
-          { color: colors.inputsText, fontFamily: resolveFont(EFonts.regular, locale) },
+          {
+            height,
+            paddingTop: 24 + 12 * growth,
+            color: colors.inputsText,
+            fontFamily: resolveFont(EFonts.regular, locale),
+          },
           inputProps.secureTextEntry && styles.hideable,
           inputStyle,
         ]}
@@ -131,7 +146,7 @@ export const UiInput = memo(function UiInput({
         style={[
           styles.label,
           {
-            top: raised ? 10 : 22,
+            top: raised ? 10 : 22 + 7 * growth,
             fontSize: labelSize,
             lineHeight: getLanguageCode(locale) === 'ja' ? undefined : labelSize,
             color: colors.inputsPlaceholder,
@@ -146,9 +161,8 @@ export const UiInput = memo(function UiInput({
         {children}
         {inputProps.secureTextEntry && (
           <UiTouchable
-            role="switch"
-            aria-label={`${label} •••`}
-            aria-checked={!hidden}
+            role="button"
+            aria-label={`${t(hidden ? SHOW : HIDE)}: ${label}`}
             disabled={disabled}
             hitSlop={10}
             onPress={() => setHidden(!hidden)}
@@ -164,7 +178,7 @@ export const UiInput = memo(function UiInput({
   return (
     <AmpBlockView>
       {isButton ? (
-        <UiTouchable role="button" aria-label={label} onPress={onPressDisabled}>
+        <UiTouchable role="button" aria-label={label} aria-valuetext={text} onPress={onPressDisabled}>
           {field}
         </UiTouchable>
       ) : (
@@ -175,11 +189,9 @@ export const UiInput = memo(function UiInput({
 })
 
 const styles = StyleSheet.create({
-  box: { height: 56, borderWidth: 1, borderRadius: 8 },
+  box: { borderWidth: 1, borderRadius: 8 },
   untouchable: { pointerEvents: 'none' },
   text: {
-    height: 56,
-    paddingTop: 24,
     paddingBottom: 0,
     paddingHorizontal: 16,
     fontSize: 16,

@@ -1,14 +1,15 @@
-import { useState } from 'react'
+import { use, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { browser } from '@/device/browser'
 import { links } from '@/device/links'
-import { UiText } from '@/ui/text/UiText'
+import { InsideText, UiText, type UiTextProps } from '@/ui/text/UiText'
 import type { FontName } from '@/ui/text/fonts'
 import { resolveColor, type Color } from '@/ui/theme/theme'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { Preloader } from './Preloader'
+import { UiTouchable } from './UiTouchable'
 import { useSinglePress, type PressHandler } from './useSinglePress'
 
 export interface UiLinkProps {
@@ -29,7 +30,7 @@ export interface UiLinkProps {
   testID?: string
 }
 
-/** A text, so that it can also stand inside a sentence. */
+/** Stands by itself, or inside a sentence. */
 export function UiLink({
   children,
   onPress,
@@ -42,35 +43,45 @@ export function UiLink({
   ...textProps
 }: UiLinkProps) {
   const theme = useTheme()
-  const [pressed, setPressed] = useState(false)
+  const insideText = use(InsideText)
 
-  const press = useSinglePress(async () => {
+  async function follow() {
     try {
       await onPress?.()
       if (href) await (openInApp ? browser : links).open(href)
     } catch {
       // Nothing on the phone opens this address: the page stays as it is.
     }
-  })
+  }
 
   if (loading) return <Preloader color={resolveColor(theme, color)} />
 
+  const text = { ...textProps, tx: children, children, size, color }
+  if (insideText) return <InlineLink {...text} follow={follow} />
+  return (
+    <UiTouchable role="link" hitSlop={REACH} onPress={follow}>
+      <UiText {...text} numberOfLines={numberOfLines} />
+    </UiTouchable>
+  )
+}
+
+/** A line of text is lower than a fingertip. */
+const REACH = { top: 14, bottom: 14, left: 8, right: 8 }
+
+function InlineLink({ follow, ...text }: UiTextProps & { follow: PressHandler }) {
+  const [pressed, setPressed] = useState(false)
+  const press = useSinglePress(follow)
+
   return (
     <UiText
-      {...textProps}
+      {...text}
       {...pressedByKeyboard(press)}
-      tx={children}
-      size={size}
-      color={color}
-      numberOfLines={numberOfLines}
       role="link"
       onPress={press}
       onPressIn={() => setPressed(true)}
       onPressOut={() => setPressed(false)}
       style={pressed && styles.pressed}
-    >
-      {children}
-    </UiText>
+    />
   )
 }
 

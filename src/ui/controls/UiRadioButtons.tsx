@@ -155,7 +155,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  singleLine: { height: 32 },
+  singleLine: { minHeight: 32 },
   multiline: { flex: 1, minHeight: 52 },
   disabled: { opacity: 0.5 },
 })

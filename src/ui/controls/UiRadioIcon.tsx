@@ -8,22 +8,31 @@ export interface UiRadioIconProps {
   isSelected?: boolean
   /** Without it the mark only shows the state of the row around it. */
   onPress?: () => void
+  'aria-label'?: string
   testID?: string
 }
 
-export function UiRadioIcon({ isSelected = false, onPress, testID }: UiRadioIconProps) {
+export function UiRadioIcon({
+  isSelected = false,
+  onPress,
+  'aria-label': label,
+  testID,
+}: UiRadioIconProps) {
   const { colors } = useTheme()
-  const ring = (
-    <View style={[styles.ring, { borderColor: colors.primary }, !isSelected && styles.faint]}>
-      {isSelected && <View style={[styles.dot, { backgroundColor: colors.primary }]} />}
-    </View>
-  )
-  const state = { role: 'radio', 'aria-checked': isSelected, testID, style: styles.area } as const
 
-  if (!onPress) return <View {...state}>{ring}</View>
   return (
-    <UiTouchable {...state} hitSlop={10} onPress={onPress}>
-      {ring}
+    <UiTouchable
+      role="radio"
+      aria-checked={isSelected}
+      aria-label={label}
+      hitSlop={10}
+      onPress={onPress}
+      testID={testID}
+      style={styles.area}
+    >
+      <View style={[styles.ring, { borderColor: colors.primary }, !isSelected && styles.faint]}>
+        {isSelected && <View style={[styles.dot, { backgroundColor: colors.primary }]} />}
+      </View>
     </UiTouchable>
   )
 }

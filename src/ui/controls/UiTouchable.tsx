@@ -1,13 +1,14 @@
-import { useState } from 'react'
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
+import { useState, type ReactNode } from 'react'
+import { Pressable, View, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
 import Animated from 'react-native-reanimated'
 
 import { motion } from '@/ui/theme/motion'
 
 import { useSinglePress, type PressHandler } from './useSinglePress'
 
-export interface UiTouchableProps extends Omit<PressableProps, 'onPress' | 'style'> {
-  /** Presses are dropped until the promise that it may give is settled. */
+export interface UiTouchableProps extends Omit<PressableProps, 'children' | 'onPress' | 'style'> {
+  children?: ReactNode
+  /** Presses are dropped until the promise that it may give is settled. Without it there is nothing to press. */
   onPress?: PressHandler
   style?: StyleProp<ViewStyle>
 }
@@ -15,7 +16,25 @@ export interface UiTouchableProps extends Omit<PressableProps, 'onPress' | 'styl
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable)
 
 /** Rows, cards and small marks dim while they are pressed: at once, and back in a moment. */
-export function UiTouchable({ style, onPress, onPressIn, onPressOut, ...props }: UiTouchableProps) {
+export function UiTouchable({ onPress, ...props }: UiTouchableProps) {
+  if (onPress) return <Touchable {...props} onPress={onPress} />
+
+  const { role, disabled, children, style, testID } = props
+  return (
+    <View
+      role={role === 'button' ? undefined : role}
+      aria-label={props['aria-label']}
+      aria-checked={props['aria-checked']}
+      aria-disabled={disabled ?? undefined}
+      testID={testID}
+      style={style}
+    >
+      {children}
+    </View>
+  )
+}
+
+function Touchable({ style, onPress, onPressIn, onPressOut, ...props }: UiTouchableProps) {
   const [pressed, setPressed] = useState(false)
   const press = useSinglePress(onPress)
 

@@ -65,7 +65,7 @@ test('a password is hidden until its eye is pressed; a number field keeps digits
   expect(changed).toHaveBeenCalledWith('1234')
 
   expect(screen.getByLabelText('Field').props.secureTextEntry).toBe(true)
-  await fireEvent.press(screen.getByRole('switch'))
+  await fireEvent.press(screen.getByRole('button', { name: 'Show More: Field' }))
   expect(screen.getByLabelText('Field').props.secureTextEntry).toBe(false)
 })
 

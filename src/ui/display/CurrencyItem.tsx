@@ -46,13 +46,18 @@ function Item<Data extends CurrencyItemData>({
   assetCodeLineHeight = 14,
 }: CurrencyItemProps<Data>) {
   const line = [styles.line, { gap: offsetBetween }]
-  const container = [
-    styles.container,
-    { paddingVertical: offsetVerticalContainer, paddingHorizontal: offsetHorizontalContainer },
-  ]
 
-  const content = (
-    <>
+  return (
+    <UiTouchable
+      role="button"
+      disabled={disabled}
+      onPress={onPress && (() => onPress(data))}
+      style={[
+        styles.container,
+        { paddingVertical: offsetVerticalContainer, paddingHorizontal: offsetHorizontalContainer },
+        onPress && disabled && styles.disabled,
+      ]}
+    >
       <View style={{ width: iconSize }}>
         <CurrencyIcon name={data.code} logoUrl={data.logo} size={iconSize} />
       </View>
@@ -85,18 +90,6 @@ function Item<Data extends CurrencyItemData>({
           </View>
         )}
       </View>
-    </>
-  )
-
-  if (!onPress) return <View style={container}>{content}</View>
-  return (
-    <UiTouchable
-      role="button"
-      disabled={disabled}
-      onPress={() => onPress(data)}
-      style={[container, disabled && styles.disabled]}
-    >
-      {content}
     </UiTouchable>
   )
 }

@@ -69,7 +69,7 @@ export function LabelMoreLess({
       textSize={textSize}
       borderRadius={6}
       contentLeft={arrow('labelTextColor')}
-      styles={{ height: sizes[size].height, paddingVertical: 0, minWidth, gap: 4 }}
+      styles={{ minHeight: sizes[size].height, paddingVertical: 0, minWidth, gap: 4 }}
     >
       {text}
     </UiLabel>

@@ -1,3 +1,4 @@
+import { useLocale } from '@/i18n/useLocale'
 import { UiNavigationButton } from '@/ui/controls/UiNavigationButton'
 import { useShare } from '@/ui/feedback/useShare'
 import { Icon } from '@/ui/icons/Icon'
@@ -9,9 +10,14 @@ export interface ShareButtonProps {
 }
 
 export function ShareButton({ onPress, message = '' }: ShareButtonProps) {
+  const { t } = useLocale()
   const { share } = useShare()
+
   return (
-    <UiNavigationButton onPress={onPress ?? (() => share(message))}>
+    <UiNavigationButton
+      aria-label={t('settings-screen.statements.success.share')}
+      onPress={onPress ?? (() => share(message))}
+    >
       <Icon name="share-2" size={21.33} />
     </UiNavigationButton>
   )

@@ -31,11 +31,7 @@ export function UiInfoField({
 
   return (
     <View
-      style={[
-        styles.box,
-        !manyRow && styles.oneRow,
-        { borderColor: colors.inputsBorder, backgroundColor: colors.inputsBackground },
-      ]}
+      style={[styles.box, { borderColor: colors.inputsBorder, backgroundColor: colors.inputsBackground }]}
     >
       <View style={styles.texts}>
         <UiText size={12} color="inputsPlaceholder" numberOfLines={1}>
@@ -68,11 +64,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 16,
     minHeight: 56,
-    paddingVertical: 8,
+    paddingVertical: 7,
     paddingHorizontal: 16,
     borderWidth: 1,
     borderRadius: 8,
   },
-  oneRow: { height: 56 },
   texts: { flex: 1, gap: 4 },
 })

@@ -35,14 +35,18 @@ export function UiMenuItem({
   testID,
 }: UiMenuItemProps) {
   const { colors } = useTheme()
-  const row = [
-    styles.row,
-    { backgroundColor: colors.itemColor },
-    withBorder && { borderBottomWidth: 0.5, borderBottomColor: colors.divider },
-  ]
 
-  const content = (
-    <>
+  return (
+    <UiTouchable
+      role="button"
+      onPress={onPress}
+      testID={testID}
+      style={[
+        styles.row,
+        { backgroundColor: colors.itemColor },
+        withBorder && { borderBottomWidth: 0.5, borderBottomColor: colors.divider },
+      ]}
+    >
       <View style={styles.title}>
         {typeof title === 'string' ? (
           <UiText font="medium" numberOfLines={2}>
@@ -61,25 +65,12 @@ export function UiMenuItem({
         {rightContent}
         {showArrow && <Icon name="chevron-right" size={14} color="textGray" />}
       </View>
-    </>
-  )
-
-  if (!onPress) {
-    return (
-      <View testID={testID} style={row}>
-        {content}
-      </View>
-    )
-  }
-  return (
-    <UiTouchable role="button" onPress={onPress} testID={testID} style={row}>
-      {content}
     </UiTouchable>
   )
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 56, paddingHorizontal: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, paddingVertical: 8, paddingHorizontal: 12 },
   title: { flex: 1 },
   end: { flexDirection: 'row', alignItems: 'center', gap: 12 },
 })

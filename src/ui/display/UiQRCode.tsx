@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import QRCode from 'react-native-qrcode-svg'
 
 import { UiTouchable } from '@/ui/controls/UiTouchable'
@@ -8,24 +8,23 @@ export interface UiQRCodeProps {
   value: string
   size?: number
   onPress?: () => void
+  /** What a press does. */
+  'aria-label'?: string
   testID?: string
 }
 
-export function UiQRCode({ value, size = 160, onPress, testID }: UiQRCodeProps) {
+export function UiQRCode({ value, size = 160, onPress, 'aria-label': label, testID }: UiQRCodeProps) {
   const { colors } = useTheme()
-  const box = [styles.box, { backgroundColor: colors.qrWrapperBackground }]
-  const code = value ? <QRCode value={value} size={size} /> : null
 
-  if (!onPress) {
-    return (
-      <View testID={testID} style={box}>
-        {code}
-      </View>
-    )
-  }
   return (
-    <UiTouchable role="button" onPress={onPress} testID={testID} style={box}>
-      {code}
+    <UiTouchable
+      role="button"
+      aria-label={label}
+      onPress={onPress}
+      testID={testID}
+      style={[styles.box, { backgroundColor: colors.qrWrapperBackground }]}
+    >
+      {value !== '' && <QRCode value={value} size={size} />}
     </UiTouchable>
   )
 }

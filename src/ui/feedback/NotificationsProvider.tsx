@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { FadeIn, FadeOut, Keyframe, ReduceMotion, useReducedMotion } from 'react-native-reanimated'
 
 import { isWeb } from '@/core/platform'
+import { screenReader } from '@/device/screenReader'
 import { errorHaptic, successHaptic } from '@/ui/theme/haptics'
 import { easing, motion } from '@/ui/theme/motion'
 
@@ -40,6 +41,8 @@ export function NotificationsProvider({ children }: { children: ReactNode }) {
   const showNotification = (type: NotificationType, message: string) => {
     if (type === 'success') void successHaptic()
     if (type === 'error') void errorHaptic()
+    // A live region would have to stand there before its text does.
+    screenReader.announce(message)
 
     const id = String(++count.current)
     setToasts((shown) => [...shown, { id, type, message }])
@@ -55,12 +58,7 @@ export function NotificationsProvider({ children }: { children: ReactNode }) {
       {children}
       <View style={styles.stack}>
         {toasts.map(({ id, type, message }) => (
-          <Animated.View
-            key={id}
-            entering={still ? fadeIn : slideIn}
-            exiting={fadeOut}
-            accessibilityLiveRegion="polite"
-          >
+          <Animated.View key={id} entering={still ? fadeIn : slideIn} exiting={fadeOut}>
             <UiNotification type={type} message={message} onPress={() => hideNotification(id)} />
           </Animated.View>
         ))}

@@ -40,7 +40,7 @@ export function UiModalWeb({
   return (
     <Modal transparent animationType="fade" visible={shown} onRequestClose={close}>
       <View style={[styles.backdrop, webModalBackdrop, { backgroundColor: colors.overlay }]}>
-        <Pressable aria-hidden focusable={false} onPress={close} style={StyleSheet.absoluteFill} />
+        <Pressable aria-hidden tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
         <View
           style={[styles.box, { width, maxWidth: window.width - 32, backgroundColor: colors.background }]}
         >

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { Icon } from '@/ui/icons/Icon'
@@ -83,20 +83,23 @@ export function UiNotification({
   const { colors } = useTheme()
   const { mark, accent, background, text } = looks[type]
 
-  const style = [
-    styles.box,
-    {
-      alignItems: alignCenter ? 'center' : 'flex-start',
-      gap: offsetIcon,
-      paddingVertical: offsetVertical,
-      paddingHorizontal: offsetHorizontal,
-      borderColor: colors[accent],
-      backgroundColor: colors[background],
-    },
-  ] satisfies StyleProp<ViewStyle>
-
-  const content = (
-    <>
+  return (
+    <UiTouchable
+      role="button"
+      onPress={onPress}
+      testID={testID}
+      style={[
+        styles.box,
+        {
+          alignItems: alignCenter ? 'center' : 'flex-start',
+          gap: offsetIcon,
+          paddingVertical: offsetVertical,
+          paddingHorizontal: offsetHorizontal,
+          borderColor: colors[accent],
+          backgroundColor: colors[background],
+        },
+      ]}
+    >
       <View style={styles.mark}>
         {icon ?? (
           // The information mark is a filled disc: its letter takes the colour of the ground.
@@ -109,19 +112,6 @@ export function UiNotification({
         )}
       </View>
       <View style={styles.text}>{children ?? <UiText color={text}>{message}</UiText>}</View>
-    </>
-  )
-
-  if (!onPress) {
-    return (
-      <View testID={testID} style={style}>
-        {content}
-      </View>
-    )
-  }
-  return (
-    <UiTouchable role="button" onPress={onPress} testID={testID} style={style}>
-      {content}
     </UiTouchable>
   )
 }

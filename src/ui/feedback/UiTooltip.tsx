@@ -51,7 +51,12 @@ export function UiTooltip({
   return (
     <>
       {withReferenceButton && (
-        <UiTouchable role="button" aria-label={title} hitSlop={reach} onPress={open}>
+        <UiTouchable
+          role="button"
+          aria-label={title || t('borrow.credit-card.buttons.details')}
+          hitSlop={reach}
+          onPress={open}
+        >
           <Icon name="info" size={iconSize} color={iconColor} />
         </UiTouchable>
       )}
@@ -59,7 +64,7 @@ export function UiTooltip({
         <View style={[styles.backdrop, { backgroundColor: colors.overlay }]}>
           <Pressable
             aria-hidden
-            focusable={false}
+            tabIndex={-1}
             disabled={!overlayClose}
             onPress={close}
             style={StyleSheet.absoluteFill}

@@ -30,6 +30,7 @@ export function Icon({
   const LineIcon = lineIcons[name as keyof typeof lineIcons]
   return (
     <LineIcon
+      aria-hidden
       size={size}
       color={line}
       fill={fill === undefined ? 'none' : resolveColor(theme, fill)}

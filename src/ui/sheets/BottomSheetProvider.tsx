@@ -1,9 +1,11 @@
 import { useSegments } from 'expo-router'
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { View } from 'react-native'
 
 import { isWeb } from '@/core/platform'
 import { backButton } from '@/device/backButton'
 import { SheetHost, type SheetHostRef } from '@/device/SheetHost'
+import { flex1 } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { AnimatedBackdropView } from './AnimatedBackdropView'
@@ -36,6 +38,7 @@ export function BottomSheetProvider({ children }: { children: ReactNode }) {
   const shown = useRef<{ onClose?: () => void; closing?: boolean }>(undefined)
 
   const showBottomSheet: BottomSheetService['showBottomSheet'] = (kind, ...[props, options]) => {
+    if (!sheetContent(kind)) return
     shown.current = { onClose: options?.onClose }
     setSheet({ kind, props, allowHorizontalScroll: options?.allowHorizontalScroll ?? false })
     setClosing(false)
@@ -91,7 +94,13 @@ export function BottomSheetProvider({ children }: { children: ReactNode }) {
 
   return (
     <BottomSheetContext value={{ showBottomSheet, hideBottomSheet }}>
-      {children}
+      <View
+        collapsable={false}
+        importantForAccessibility={open ? 'no-hide-descendants' : 'auto'}
+        style={flex1}
+      >
+        {children}
+      </View>
       {isWeb ? (
         <WebBottomSheet visible={sheet !== undefined} hide={hideBottomSheet}>
           {content}

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native'
 import { pickDate } from '@/device/pickDate'
 import { useLocale } from '@/i18n/useLocale'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
-import { useSinglePress } from '@/ui/controls/useSinglePress'
 import { formatMonthDayYear } from '@/ui/format/formatDate'
 import { formatIsoDate, getDatePickerClockAdapter, isIsoDateString } from '@/ui/format/isoDate'
 import { UiText } from '@/ui/text/UiText'
@@ -36,7 +35,7 @@ export function DateRangeField({
   const { locale } = useLocale()
   const { colors } = useTheme()
 
-  const pick = useSinglePress(async () => {
+  const pick = async () => {
     const day = await pickDate({
       value: parseValue(value) ?? parseValue(formatIsoDate(new Date())) ?? new Date(),
       minimum: parseBound(minimumDate) ?? undefined,
@@ -44,7 +43,7 @@ export function DateRangeField({
       color: colors.text,
     })
     if (day) onChange(formatValue(day))
-  })
+  }
 
   return (
     <UiTouchable

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 
+import { useLocale } from '@/i18n/useLocale'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { UiModalWeb } from '@/ui/feedback/UiModalWeb'
 import { Icon } from '@/ui/icons/Icon'
@@ -13,10 +14,18 @@ interface WebBottomSheetProps {
 
 /** The web build shows the content of a sheet in a box in the middle of the page. */
 export function WebBottomSheet({ visible, hide, children }: WebBottomSheetProps) {
+  const { t } = useLocale()
+
   return (
     <UiModalWeb visible={visible} hide={hide} width="auto">
       {children}
-      <UiTouchable role="button" aria-label="×" hitSlop={10} onPress={hide} style={styles.close}>
+      <UiTouchable
+        role="button"
+        aria-label={t('settings-screen.delete-account.error-alert.close')}
+        hitSlop={10}
+        onPress={hide}
+        style={styles.close}
+      >
         <Icon name="x" size={16} color="text" />
       </UiTouchable>
     </UiModalWeb>

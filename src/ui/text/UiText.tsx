@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { createContext, type ReactNode } from 'react'
 import { StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native'
 
 import { i18n, type MessageKey, type TranslateOptions } from '@/i18n/i18n'
@@ -59,6 +59,9 @@ const standardLineHeights: Readonly<Partial<Record<number, number>>> = {
 /** Large type is set a little tighter, Japanese never. */
 const TIGHT_FROM = 20
 
+/** Whether the caller stands inside a sentence, where a control can only be a text. */
+export const InsideText = createContext(false)
+
 // Read by browsers only; phones balance by the break strategy.
 const balanced: TextStyle & { textWrap: string } = { textWrap: 'balance' }
 
@@ -88,6 +91,7 @@ export function UiText({
   const standard = standardLineHeights[size]
   const wanted = standard === undefined ? StyleSheet.flatten(style)?.lineHeight : (lineHeight ?? standard)
   const height = resolveFontLineHeight('android', family, fontSize, wanted)
+  const content = (tx && i18n.find(tx, { ...txOptions, locale })) || children
 
   return (
     <Text
@@ -111,7 +115,7 @@ export function UiText({
         height !== undefined && { lineHeight: height },
       ]}
     >
-      {(tx && i18n.find(tx, { ...txOptions, locale })) || children}
+      {typeof content === 'string' ? content : <InsideText value>{content}</InsideText>}
     </Text>
   )
 }

@@ -112,9 +112,11 @@ function Change({ percent = '0', amount, eqAsset }: BalanceChange) {
   return (
     <View style={styles.line}>
       <LabelMoreLess asText value={percent} label={formatPercent(percent)} />
-      <UiText size={12} color="textGray" numberOfLines={1}>
-        {formatAmount(amount, eqAsset, { sign: true })}
-      </UiText>
+      <AmpBlockView>
+        <UiText size={12} color="textGray" numberOfLines={1}>
+          {formatAmount(amount, eqAsset, { sign: true })}
+        </UiText>
+      </AmpBlockView>
     </View>
   )
 }

@@ -46,5 +46,5 @@ const SIDE = 16
 const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: 8, paddingTop: 16, paddingBottom: 24 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 18 },
-  total: { justifyContent: 'center', minHeight: 40 },
+  total: { minHeight: 40 },
 })

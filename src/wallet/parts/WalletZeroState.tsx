@@ -11,7 +11,6 @@ import { navigateToWalletCurrencies } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useTheme } from '@/ui/theme/useTheme'
 import { fetchAssetsList } from '../assetsActions'
-import { AssetScope } from '../assetTerms'
 import { useWalletPromises } from './useWalletPromises'
 
 /** What a user with an empty wallet sees, until there is money in it or the introduction is skipped. */
@@ -23,7 +22,7 @@ export function WalletZeroState({ onSkip }: { onSkip: () => void }) {
 
   useEffect(() => {
     void dispatch(initialize())
-    void dispatch(fetchAssetsList({ scopes: [AssetScope.Wallet], limit: 500 }))
+    void dispatch(fetchAssetsList({ scopes: ['wallet'], limit: 500 }))
   }, [dispatch])
 
   const deposit = () =>
