@@ -21,7 +21,7 @@ journey('from a forgotten password back to the wallet', {}, async (app) => {
   const askForLink = async () => {
     await page.getByTestId('reset-password-input-email').locator('input').fill(' anna@example.com')
     await page.getByTestId('reset-password-button-submit').click()
-    await page.getByText('A link to reset the password has been sent to anna@example.com').waitFor()
+    await page.getByText('A link to reset the password has been sent to anna@example.com').last().waitFor()
   }
   await open()
   await page.getByRole('button', { name: 'Sign In' }).click()

@@ -20,6 +20,7 @@ journey('a stranger becomes a customer', {}, async (app) => {
   const { page, sandbox, phone, open } = app
   await open()
   await page.getByRole('button', { name: 'Create Account' }).click()
+  await phone('send', { type: 'deepLink', deepLink: { tid: 'T-2041' } })
 
   await fillIn(app, 'otto@example.com', 'Password1')
   await page.getByText('You have entered an easy-to-guess wordlist password').waitFor()
@@ -38,6 +39,7 @@ journey('a stranger becomes a customer', {}, async (app) => {
   await phone('answer', 'OK')
   await input.fill(code)
   await page.getByText('Verify your ID').waitFor()
+  assert.deepEqual((await bodiesSentTo('account/activate', app)).at(-1), { token: code, tid: 'T-2041' })
 })
 
 journey('an invitation counts for every way of signing up', {}, async (app) => {

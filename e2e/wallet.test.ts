@@ -29,7 +29,7 @@ journey(
     await text('0.53 BTC').waitFor({ state: 'detached' })
     await page.addInitScript(() => {
       const watch = () => {
-        if (/€49,|≈|\d BTC/.test(document.body?.innerText ?? '')) document.title = 'An amount was seen'
+        if (/€49,|≈|\d BTC/.test(document.body?.innerText ?? '')) document.body.dataset.amount = 'seen'
         requestAnimationFrame(watch)
       }
       watch()
@@ -38,7 +38,7 @@ journey(
     await text('Bitcoin').waitFor()
     await text('************').first().waitFor()
     assert.equal(await text('Cardano').count(), 0)
-    assert.notEqual(await page.title(), 'An amount was seen')
+    assert.equal(await page.locator('body').getAttribute('data-amount'), null)
   },
 )
 

@@ -22,7 +22,12 @@ export function Charts() {
 
   return (
     <Section title="Chart">
-      <LineChart dataset={course(interval, 1)} changeValue={1} formatValue={formatValue} />
+      <LineChart
+        dataset={course(interval, 1)}
+        changeValue={1}
+        formatValue={formatValue}
+        infoTooltip={{ title: 'Prices', children: 'Where the prices come from.' }}
+      />
       <ChartIntervalSelector value={interval} onChange={setInterval} />
       <LineChart dataset={course(interval, -1)} changeValue={-1} formatValue={formatValue} withoutDateLine />
       <LineChart dataset={[]} loading />

@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react'
+import { View } from 'react-native'
 
 import { DecimalInput } from '@/ui/controls/DecimalInput'
+import { FieldMessage } from '@/ui/controls/FieldMessage'
 import { PercentageSelector } from '@/ui/controls/PercentageSelector'
 import { Search } from '@/ui/controls/Search'
 import { UiCodeInputInner, type UiCodeInputRef } from '@/ui/controls/UiCodeInputInner'
@@ -43,7 +45,10 @@ export function Inputs() {
           inputProps={{ secureTextEntry: true }}
           testID="password"
         />
-        <Field label="Email Address" text="anna@example" error />
+        <View>
+          <Field label="Email Address" text="anna@example" error />
+          <FieldMessage message="errors.email" />
+        </View>
         <Field label="Benachrichtigungseinstellungen für Auszahlungsadressen" />
         <Field label="メールアドレス" text="anna@example.com" />
         <Field label="Address" text="Chosen elsewhere" disabled onPressDisabled={() => undefined} />
@@ -51,7 +56,10 @@ export function Inputs() {
       <Section title="Amounts">
         <AmountField />
         <PercentageSelector testID="percent" />
-        <AmountField text="0.0004" error />
+        <View>
+          <AmountField text="0.0004" error />
+          <FieldMessage message={{ code: 'errors.amount-min', amount: '0.001', asset: 'btc' }} />
+        </View>
       </Section>
       <Section title={`Codes (filled ${filled} times)`}>
         <UiCodeInputInner

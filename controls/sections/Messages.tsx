@@ -1,13 +1,17 @@
 import { useRef } from 'react'
 
 import { UiButton } from '@/ui/controls/UiButton'
+import { UiMenuItem } from '@/ui/display/UiMenuItem'
 import { UiDialogCard } from '@/ui/feedback/UiDialogCard'
 import { UiNotification, type NotificationType } from '@/ui/feedback/UiNotification'
 import { UiTooltip, type UiTooltipHandle } from '@/ui/feedback/UiTooltip'
 import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
 import { useError } from '@/ui/feedback/useError'
 import { useNotifications } from '@/ui/feedback/useNotifications'
+import { Icon } from '@/ui/icons/Icon'
+import { BottomSheetBlurFlatList } from '@/ui/sheets/BottomSheetBlurFlatList'
 import { BottomSheetCommonConfirmation } from '@/ui/sheets/BottomSheetCommonConfirmation'
+import { BottomSheetDateRangePicker } from '@/ui/sheets/BottomSheetDateRangePicker'
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
 import { SearchEmpty } from '@/ui/sheets/SearchEmpty'
 import { SuccessSection } from '@/ui/sheets/SuccessSection'
@@ -17,6 +21,8 @@ import { Samples, Section } from '../Section'
 
 const kinds: NotificationType[] = ['success', 'error', 'warning', 'info', 'info-alt']
 const explanation = 'Turn this on when the recipient should receive the exact amount you enter.'
+
+const ShareIcon = ({ width }: { width: number }) => <Icon name="share-2" size={width} color="text" />
 
 export function Messages() {
   const { alert } = useCustomAlert()
@@ -64,6 +70,40 @@ export function Messages() {
       })),
     })
 
+  const choosePeriod = () =>
+    showBottomSheet('component', {
+      component: (
+        <BottomSheetDateRangePicker
+          title="Period"
+          helper="Up to one year"
+          labels={{ from: 'From', to: 'To', apply: 'Apply', back: 'Back', invalid: 'Choose another period' }}
+          initialValue={{ from: '2026-09-05', to: '2026-01-01' }}
+          onApply={hideBottomSheet}
+          onBack={hideBottomSheet}
+        />
+      ),
+    })
+
+  const openMenu = () =>
+    showBottomSheet('selectMenu', {
+      list: [
+        { label: 'Share', icon: ShareIcon, onPress: hideBottomSheet },
+        { label: 'Not now', disabled: true },
+      ],
+    })
+
+  const openLongList = () =>
+    showBottomSheet('component', {
+      component: (
+        <BottomSheetInner title="A long list" withoutBottomInset>
+          <BottomSheetBlurFlatList
+            data={Array.from({ length: 40 }, (_, index) => index + 1)}
+            renderItem={({ item }) => <UiMenuItem title={`Row ${item}`} />}
+          />
+        </BottomSheetInner>
+      ),
+    })
+
   return (
     <>
       <Section title="Notices">
@@ -104,6 +144,18 @@ export function Messages() {
           <UiButton type="secondary" onPress={choose}>
             Selector
           </UiButton>
+          <UiButton type="secondary" onPress={choosePeriod}>
+            Period
+          </UiButton>
+          <UiButton type="secondary" onPress={openMenu}>
+            Menu
+          </UiButton>
+          <UiButton type="secondary" onPress={openLongList}>
+            Long list
+          </UiButton>
+          <UiTooltip withReferenceButton title="Exact Amount">
+            {explanation}
+          </UiTooltip>
         </Samples>
         <UiTooltip ref={tooltip} title="Exact Amount">
           {explanation}

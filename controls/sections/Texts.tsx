@@ -6,9 +6,12 @@ export function Texts() {
   return (
     <Section title="Type">
       {[32, 24, 20, 16, 14, 12, 10].map((size) => (
-        <UiText key={size} size={size} font={size > 16 ? 'medium' : 'regular'} tx="onboarding.wallet.title">
-          Your money at a glance
-        </UiText>
+        <UiText
+          key={size}
+          size={size}
+          font={size > 16 ? 'medium' : 'regular'}
+          tx="card.zero-state-screen.title"
+        />
       ))}
       <UiText center color="textGray" tx="activate-account-screen.description" />
     </Section>

@@ -1,6 +1,7 @@
-import { useIsFocused } from 'expo-router'
+import { Redirect, useIsFocused } from 'expo-router'
 import { useReducedMotion } from 'react-native-reanimated'
 
+import { isWeb } from '@/core/platform'
 import {
   tapOnBoardingAnalytics,
   welcomeScreenCreateAccountButtonTap,
@@ -23,6 +24,9 @@ export function StartScreen() {
   const { colors } = useTheme()
   const inFront = useIsFocused()
   const still = useReducedMotion()
+
+  // A web site has pages of its own for this.
+  if (isWeb) return <Redirect href="/sign-in" />
 
   return (
     <UiScreenContainer safeArea backgroundColor={colors.authBackground} testID="start-screen">

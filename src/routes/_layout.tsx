@@ -7,9 +7,11 @@ import { sentry, sentryInit } from '@/integrations/monitoring/sentry'
 import { redirectSystemPath } from '@/shell/links/redirectSystemPath'
 import { Root } from '@/shell/Root'
 import { preventAutoHideAsyncSplashScreen } from '@/shell/splashScreen'
+import { webBuild } from '@/shell/web/webBuild'
 import { store } from '@/store'
 
 if (isMobile) preventAutoHideAsyncSplashScreen()
+webBuild?.stashAndStripOAuthHash()
 sentryInit()
 connectIntegrations()
 incomingLinks.use(redirectSystemPath)

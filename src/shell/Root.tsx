@@ -19,6 +19,7 @@ import { bootstrap } from './bootstrap'
 import { MaintenanceGate } from './maintenance/MaintenanceGate'
 import { ThemedApp } from './ThemedApp'
 import { UpdateApp } from './updates/UpdateApp'
+import { webBuild } from './web/webBuild'
 
 interface RootProps {
   store: typeof store
@@ -63,6 +64,7 @@ export function Root({ store, restorePreferences, renderCover }: RootProps) {
               onStartShouldSetResponderCapture={registerUserActivityOnCapture}
             >
               {isMobile && <UpdateApp />}
+              {webBuild && <webBuild.CookiesBanner />}
               <MaintenanceGate>
                 <Slot />
               </MaintenanceGate>

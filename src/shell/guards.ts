@@ -1,8 +1,10 @@
+import { useIsFocused } from 'expo-router'
 import { useEffect } from 'react'
 
 import { useAppSelector } from '@/core/state'
 
-import { navigateToIndex } from './navigation'
+import { dismissAll, navigateToIndex } from './navigation'
+import { hideAsyncSplashScreen } from './splashScreen'
 
 /** For a screen whose feature is switched off: gives way to the home tab. */
 export function useRouteInactive(inactive = true) {
@@ -17,7 +19,14 @@ export function useRouteInactive(inactive = true) {
  */
 export function useRoutePublicScreenProtection() {
   const loggedIn = useAppSelector((state) => state.authStore.loggedIn)
+  const inFront = useIsFocused()
   useEffect(() => {
-    if (loggedIn) navigateToIndex(true)
-  }, [loggedIn])
+    if (!loggedIn || !inFront) return
+    // Of several such screens none is left to go back to.
+    dismissAll()
+    navigateToIndex(true)
+  }, [loggedIn, inFront])
+
+  // A friend's link may open one of these screens before the launch has come to its end.
+  useEffect(hideAsyncSplashScreen, [])
 }

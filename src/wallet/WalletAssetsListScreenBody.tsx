@@ -22,6 +22,8 @@ import { WalletAssetItem } from './WalletAssetItem'
 interface WalletAssetsListScreenBodyProps {
   onPressAsset: (asset: Asset) => void
   includeSmallBalance?: boolean
+  /** Keeps placeholders in the place of the assets. */
+  awaited?: boolean
   /** Called at the start of every refresh, which does not wait for it. */
   onFetchData?: () => unknown
   /** How far below the list's top the spinner of a pull stands. */
@@ -35,6 +37,7 @@ const SKELETONS = 7
 export function WalletAssetsListScreenBody({
   onPressAsset,
   includeSmallBalance = true,
+  awaited = false,
   onFetchData,
   progressViewOffset,
   listProps,
@@ -54,7 +57,7 @@ export function WalletAssetsListScreenBody({
 
   return (
     <FlashList
-      data={assets}
+      data={awaited ? [] : assets}
       keyExtractor={({ code }) => code}
       renderItem={({ item, index }) => (
         <View
@@ -67,7 +70,7 @@ export function WalletAssetsListScreenBody({
         </View>
       )}
       ItemSeparatorComponent={Separator}
-      ListEmptyComponent={isKnown ? <SearchEmpty /> : <Skeletons />}
+      ListEmptyComponent={isKnown && !awaited ? <SearchEmpty /> : <Skeletons />}
       refreshControl={
         <PullToRefresh
           refreshing={refreshing}

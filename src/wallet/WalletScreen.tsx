@@ -21,6 +21,7 @@ import type { Asset } from './asset'
 import { fetchBalances } from './financeActions'
 import { BalanceBlock } from './parts/BalanceBlock'
 import { useFloatingToolbar } from './parts/useFloatingToolbar'
+import { useTransfersAwaited } from './parts/useTransfersAwaited'
 import { WalletActions } from './parts/WalletActions'
 import { WalletToolbar, type WalletToolbarProps } from './parts/WalletToolbar'
 import { walletView } from './parts/walletView'
@@ -50,9 +51,10 @@ function Page() {
         </CardBackground>
       )}
       {view === 'zeroState' && <WalletZeroState onSkip={skipOnboarding} />}
-      {view === 'content' && preferences && (
+      {view === 'content' && (
         <WalletContent
-          hidesSmallBalances={preferences.hidesSmallBalances}
+          awaited={!preferences}
+          hidesSmallBalances={preferences?.hidesSmallBalances ?? false}
           onToggleSmallBalances={toggleSmallBalances}
         />
       )}
@@ -76,7 +78,9 @@ function useStoredHiddenBalances() {
   }, [dispatch, currency])
 }
 
-function WalletContent(toolbar: WalletToolbarProps) {
+/** `awaited`: it is not known yet which assets the user wants to see. */
+function WalletContent({ awaited, ...toolbar }: WalletToolbarProps & { awaited: boolean }) {
+  const transfersAwaited = useTransfersAwaited()
   const refreshAccount = useAccountRefresh()
   const headerOffset = useHeaderOffset()
   const paddingBottom = useTabBarBottomInset() + 4
@@ -93,6 +97,7 @@ function WalletContent(toolbar: WalletToolbarProps) {
       onFetchData={refreshAccount}
       onPressAsset={openAsset}
       includeSmallBalance={!toolbar.hidesSmallBalances}
+      awaited={awaited || transfersAwaited}
       progressViewOffset={headerOffset}
       listProps={{
         ...screenScroll,

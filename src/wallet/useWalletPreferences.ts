@@ -15,15 +15,23 @@ interface Preferences {
   onboardingSkipped: boolean
 }
 
-/** The choice belongs to the account that made it: for another one it is forgotten. */
-async function restoreHidesSmallBalances(userId: string | null): Promise<boolean> {
-  if (!userId) return false
-  if ((await getAccountIdAsyncStorage()) === userId) {
-    return (await getHiddenSmallBalancesAsyncStorage())?.wallet === true
+async function readPreferences(userId: string | null): Promise<Preferences> {
+  const [owner, hidden, skipped] = await Promise.all([
+    getAccountIdAsyncStorage(),
+    getHiddenSmallBalancesAsyncStorage(),
+    getZeroStateSkippedAsyncStorage(),
+  ])
+  // The choice belongs to the account that made it: for another one it is forgotten.
+  const isOwner = owner === userId
+  if (userId && !isOwner) {
+    await removeHiddenSmallBalancesAsyncStorage()
+    await setAccountIdAsyncStorage(userId)
   }
-  await setAccountIdAsyncStorage(userId)
-  await removeHiddenSmallBalancesAsyncStorage()
-  return false
+  return {
+    userId,
+    hidesSmallBalances: isOwner && hidden?.wallet === true,
+    onboardingSkipped: skipped?.wallet === true,
+  }
 }
 
 /** What the user has chosen on the wallet tab, on this phone; null for the moment that reading takes. */
@@ -33,12 +41,9 @@ export function useWalletPreferences() {
 
   useEffect(() => {
     let current = true
-    const restore = async () => {
-      const hidesSmallBalances = await restoreHidesSmallBalances(userId)
-      const onboardingSkipped = (await getZeroStateSkippedAsyncStorage())?.wallet === true
-      if (current) setPreferences({ userId, hidesSmallBalances, onboardingSkipped })
-    }
-    void restore()
+    void readPreferences(userId).then((preferences) => {
+      if (current) setPreferences(preferences)
+    })
     return () => {
       current = false
     }

@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 
 import { getError } from '@/core/errors'
 import { useAppDispatch, useAppSelector } from '@/core/state'
@@ -11,6 +11,7 @@ import {
   navigateToSignIn,
   navigateToSignUp,
 } from '@/shell/navigation'
+import { webBuild } from '@/shell/web/webBuild'
 import { Loading } from '@/ui/controls/Loading'
 import { useTheme } from '@/ui/theme/useTheme'
 
@@ -23,9 +24,11 @@ export function CallbackScreen() {
   const dispatch = useAppDispatch()
   const loggedIn = useAppSelector((state) => state.authStore.loggedIn)
   const parameters = useLocalSearchParams()
-  const idToken = routeText(parameters.id_token)
-  const error = routeText(parameters.error)
-  const state = routeText(parameters.state)
+  const [fragment] = useState(() => webBuild?.readOAuthFragment())
+  const read = (name: string) => routeText(parameters[name]) ?? fragment?.get(name) ?? undefined
+  const idToken = read('id_token')
+  const error = read('error')
+  const state = read('state')
 
   const finish = useEffectEvent(async (given: CallbackParameters) => {
     // Nobody's link may put another account in the place of the one that is open.

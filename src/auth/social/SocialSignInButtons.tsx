@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { getError } from '@/core/errors'
 import { useAppDispatch } from '@/core/state'
+import { i18n } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'
 import { loginSocial } from '@/session/authActions'
 import { dismissAll, navigateToAuthTfa, navigateToIndex } from '@/shell/navigation'
@@ -15,7 +16,6 @@ import { UiText } from '@/ui/text/UiText'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { googleIdToken } from './googleIdToken'
-import { socialErrorText } from './socialErrorText'
 
 interface SocialSignInButtonsProps {
   /** Who has invited the user: counts where the sign-in makes a new account. */
@@ -34,7 +34,7 @@ export function SocialSignInButtons({
   disabled = false,
   onLoadingChange,
 }: SocialSignInButtonsProps) {
-  useLocale()
+  const { t, locale } = useLocale()
   const { colors } = useTheme()
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
@@ -84,7 +84,13 @@ export function SocialSignInButtons({
         <UiText tx="social-auth.or" size={12} color="textGray" />
         {line}
       </UiRow>
-      {refusal && <UiNotification type="error" message={socialErrorText(refusal)} />}
+      {refusal && (
+        // The code may come from a link: it never stands for its own text.
+        <UiNotification
+          type="error"
+          message={i18n.find(`api-errors.${refusal}`, { locale }) || t('errors.unknown')}
+        />
+      )}
       <UiButton
         type="secondary"
         fullWidth

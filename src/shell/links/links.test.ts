@@ -21,6 +21,7 @@ test.each([
   ['https://go.velmo.example/app/deposit/', false, '/'],
   ['https://go.velmo.example/app/constructor', false, '/'],
   ['velmo://wallet/history', false, 'velmo://wallet/history'],
+  ['velmo://asset/btc%2F..%2Fcard', false, '/'],
   ['https://elsewhere.example/deposit', false, 'https://elsewhere.example/deposit'],
   ['velmo://wallet/history', true, '/_resolve?raw=velmo%3A%2F%2Fwallet%2Fhistory'],
   [

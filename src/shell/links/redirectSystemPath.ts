@@ -10,7 +10,7 @@ function appendSearch(path: string, search: string): string {
 
 /** The app path that an attribution link stands for. */
 function attributionTarget({ pathname, search }: URL): string | undefined {
-  const key = pathname.replace(`/${config().appsFlyerPrefix}/`, '').replace('/', '')
+  const key = pathname.replace(`/${config().appsFlyerPrefix}/`, '').replace(/^\//, '')
   const path = Object.hasOwn(deepLinkRoutes, key) ? deepLinkRoutes[key] : undefined
   return path && appendSearch(path, search)
 }

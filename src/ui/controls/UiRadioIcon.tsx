@@ -12,12 +12,7 @@ export interface UiRadioIconProps {
   testID?: string
 }
 
-export function UiRadioIcon({
-  isSelected = false,
-  onPress,
-  'aria-label': label,
-  testID,
-}: UiRadioIconProps) {
+export function UiRadioIcon({ isSelected = false, onPress, 'aria-label': label, testID }: UiRadioIconProps) {
   const { colors } = useTheme()
 
   return (

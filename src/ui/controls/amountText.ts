@@ -58,11 +58,7 @@ export function tidyAmount(amount: string): string {
 }
 
 /** The amount, or the greatest amount that the field allows; without a maximum (or with 0) any amount passes. */
-export function clampAmount(
-  amount: string,
-  max: string | number | undefined,
-  decimalDigits: number,
-): string {
+export function clampAmount(amount: string, max: string | number | undefined, decimalDigits: number): string {
   if (toDecimal(max).isZero() || toDecimal(max).greaterThan(toDecimal(amount))) return amount
   return toDecimal(max, 'down').toDecimalPlaces(decimalDigits).toFixed()
 }

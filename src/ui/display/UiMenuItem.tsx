@@ -70,7 +70,14 @@ export function UiMenuItem({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, paddingVertical: 8, paddingHorizontal: 12 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+  },
   title: { flex: 1 },
   end: { flexDirection: 'row', alignItems: 'center', gap: 12 },
 })

@@ -47,6 +47,26 @@ test('a second sheet takes the place of the first, with its own close callback',
   expect(second).toHaveBeenCalledTimes(1)
 })
 
+test('a sheet shown right after hiding one takes its place', async () => {
+  await renderUi(app())
+  const first = jest.fn()
+  const second = jest.fn()
+  await act(() => sheets.showBottomSheet('component', text('first'), { onClose: first }))
+  await act(() => {
+    sheets.hideBottomSheet()
+    sheets.showBottomSheet('component', text('second'), { onClose: second })
+  })
+  screen.getByText('second')
+  expect([first, second].map((onClose) => onClose.mock.calls.length)).toEqual([0, 0])
+})
+
+test('a kind that nobody has registered leaves everything as it is', async () => {
+  await renderUi(app())
+  await act(() => sheets.showBottomSheet('component', text('first')))
+  await act(() => sheets.showBottomSheet('unknown' as 'component', text('second')))
+  screen.getByText('first')
+})
+
 test('the close callback may open the next sheet', async () => {
   await renderUi(app())
   const openNext = () => sheets.showBottomSheet('component', text('next'))

@@ -5,6 +5,7 @@ import { View } from 'react-native'
 import { isWeb } from '@/core/platform'
 import { backButton } from '@/device/backButton'
 import { SheetHost, type SheetHostRef } from '@/device/SheetHost'
+import { motion } from '@/ui/theme/motion'
 import { flex1 } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'
 
@@ -35,11 +36,11 @@ export function BottomSheetProvider({ children }: { children: ReactNode }) {
   const [turn, setTurn] = useState(0)
   const host = useRef<SheetHostRef>(null)
   // The host reports through functions of earlier renders: what they go by must not be state.
-  const shown = useRef<{ onClose?: () => void; closing?: boolean }>(undefined)
+  const shown = useRef<{ onClose?: () => void; closing?: boolean; swappedAt?: number }>(undefined)
 
   const showBottomSheet: BottomSheetService['showBottomSheet'] = (kind, ...[props, options]) => {
     if (!sheetContent(kind)) return
-    shown.current = { onClose: options?.onClose }
+    shown.current = { onClose: options?.onClose, swappedAt: shown.current && performance.now() }
     setSheet({ kind, props, allowHorizontalScroll: options?.allowHorizontalScroll ?? false })
     setClosing(false)
     host.current?.open()
@@ -55,11 +56,16 @@ export function BottomSheetProvider({ children }: { children: ReactNode }) {
   }
 
   const settle = (position: number) => {
-    if (position === -1) {
-      if (shown.current) finish()
-    } else if (shown.current?.closing) {
+    if (!shown.current) return
+    const { closing: hidden, swappedAt = -Infinity } = shown.current
+    if (position !== -1) {
       // Asked to close before it was laid out, the host could not follow.
-      host.current?.close()
+      if (hidden) host.current?.close()
+    } else if (!hidden && performance.now() - swappedAt < motion.sheet) {
+      // Down sooner than a sheet can be: its content came when the one before was all but closed. It rises anew.
+      setTurn((last) => last + 1)
+    } else {
+      finish()
     }
   }
 
@@ -73,8 +79,11 @@ export function BottomSheetProvider({ children }: { children: ReactNode }) {
     shown.current.closing = true
     setClosing(true)
     setSheet((current) => current && { ...current, allowHorizontalScroll: false })
-    host.current.close()
   }
+  // Not before it is drawn: a sheet that is shown in the same breath takes the place of the hidden one.
+  useEffect(() => {
+    if (closing) host.current?.close()
+  }, [closing])
 
   const route = useSegments().join('/')
   const leaveRoute = useEffectEvent(() => {

@@ -1,0 +1,40 @@
+import { router } from 'expo-router'
+
+import { getStartingUrlAsyncStorage, setStartingUrlAsyncStorage } from '@/core/asyncStorage'
+import { phone } from '@/device/preview/phone'
+import { store } from '@/store'
+
+import { openDeepLinking, openReportedLink } from './openDeepLinking'
+import { redirectSystemPath } from './redirectSystemPath'
+
+const push = jest.spyOn(router, 'push').mockImplementation(() => {})
+const { dispatch } = store
+
+beforeEach(() => {
+  phone.reset()
+  phone.set({
+    build: { app: { scheme: 'velmo', appsFlyerUrl: 'https://links.velmo.test', appsFlyerPrefix: 'go' } },
+  })
+  push.mockClear()
+})
+
+test('a kept link opens once, also when the attribution service names it again', async () => {
+  await setStartingUrlAsyncStorage('/wallet/history/?tab=transfers')
+  await Promise.all([openDeepLinking(dispatch), openDeepLinking(dispatch)])
+  await setStartingUrlAsyncStorage('wallet/history')
+  await openReportedLink(dispatch)
+  expect(push.mock.calls).toEqual([['/wallet/history/?tab=transfers']])
+  expect(await getStartingUrlAsyncStorage()).toBeNull()
+})
+
+test('of a link that comes while the app runs, the service only adds what the link does not say', async () => {
+  const tap = async (path: string) => {
+    await redirectSystemPath({ path, initial: false })
+    await setStartingUrlAsyncStorage('settings/language')
+    await openReportedLink(dispatch)
+  }
+  await tap('velmo://settings/language')
+  expect(push).not.toHaveBeenCalled()
+  await tap('https://links.velmo.test/go/unknown')
+  expect(push.mock.calls).toEqual([['/settings/language']])
+})
