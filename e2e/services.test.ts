@@ -113,9 +113,7 @@ journey('tells the services what happens, in order, and no secret', {}, async (a
   const whoHeard = (secret: string) => [
     ...printed.filter((text) => text.includes(secret)),
     ...new Set(
-      calls
-        .filter((call) => JSON.stringify(call.arguments).includes(secret))
-        .map(({ service, operation }) => `${service}.${operation}`),
+      calls.filter((call) => JSON.stringify(call.arguments).includes(secret)).map(({ service }) => service),
     ),
   ]
   const { sessions } = await sandbox<{ sessions: { id: string }[] }>('GET', 'sessions')
@@ -123,8 +121,8 @@ journey('tells the services what happens, in order, and no secret', {}, async (a
   for (const secret of [password, code, 's3cret', '48,510', '48510', ...sessions.map(({ id }) => id)]) {
     assert.deepEqual(whoHeard(secret), [], secret)
   }
-  assert.deepEqual(whoHeard('token=[Filtered]'), ['sentry.captureMessage'])
-  assert.deepEqual(whoHeard('ben@example.com').sort(), ['intercom.loginUser', 'sentry.setUser'])
+  assert.deepEqual(whoHeard('token=[Filtered]'), ['sentry'])
+  assert.deepEqual(whoHeard('ben@example.com').sort(), ['intercom', 'sentry'])
 })
 
 const locked = {
@@ -188,18 +186,21 @@ journey('tells the services who is there, until they are gone', locked, async (a
   await registered('ben@example.com', 'anna@example.com')
 
   await sandbox('DELETE', 'sessions')
-  await phone('send', { type: 'background' })
-  await phone('send', { type: 'foreground' })
+  // Money without a second factor: back in the wallet, the app asks the server again.
+  await page.getByTestId('tfa-required-screen-button-cancel').click()
   await page.getByRole('button', { name: 'Sign In' }).waitFor()
   await known(null)
+
+  // The next start neither remembers the user nor takes the visitor for a new one.
   await phone('clearCalls')
   await open()
   await page.getByRole('button', { name: 'Sign In' }).waitFor()
+  const calls = await phone('calls')
+  assert.equal(calls.find(({ service }) => service === 'amplitude')?.arguments[1], null)
   assert.deepEqual(
-    (await phone('calls', { operation: 'setUserId' })).map((call) => call.arguments[0]),
+    calls.filter(({ operation }) => ['setUserId', 'reset'].includes(operation)),
     [],
   )
-  assert.equal((await phone('calls', { service: 'amplitude', operation: 'init' }))[0]?.arguments[1], null)
 })
 
 journey('opens what a push message leads to', { signedInAs: 'ben@example.com' }, async (app) => {

@@ -39,7 +39,7 @@ export function SignedOutScreen({
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
       >
-        <UiScreenContainer.ContentRow column offset={24}>
+        <UiScreenContainer.ContentRow column offset={24} offsetLeft={16} offsetRight={16}>
           {children}
         </UiScreenContainer.ContentRow>
       </ScrollView>
@@ -48,5 +48,5 @@ export function SignedOutScreen({
 }
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 32, paddingHorizontal: 16, paddingBottom: 24 },
+  content: { paddingTop: 32, paddingBottom: 24 },
 })

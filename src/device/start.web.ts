@@ -29,3 +29,21 @@ const focusRing = document.createElement('style')
 focusRing.textContent =
   '[tabindex]:not(input, textarea):focus-visible { outline: 2px solid #3F93B3; outline-offset: 2px }'
 document.head.append(focusRing)
+
+// Around a row that fills its card the ring would be cut off: there it runs inside.
+document.addEventListener('focusin', ({ target }) => {
+  if (target instanceof HTMLElement) target.style.outlineOffset = hasRoomAround(target) ? '' : '-2px'
+})
+
+function hasRoomAround(element: HTMLElement): boolean {
+  let frame = element.parentElement
+  while (frame && getComputedStyle(frame).overflow === 'visible') frame = frame.parentElement
+  if (!frame) return true
+  const [inner, outer] = [element.getBoundingClientRect(), frame.getBoundingClientRect()]
+  return (
+    inner.left - outer.left >= 4 &&
+    outer.right - inner.right >= 4 &&
+    inner.top - outer.top >= 4 &&
+    outer.bottom - inner.bottom >= 4
+  )
+}
