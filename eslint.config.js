@@ -61,7 +61,7 @@ const phonePackages = [
 ]
 
 module.exports = defineConfig([
-  { ignores: ['dist/', '.cache/', '.expo/', 'android/', 'public/'] },
+  { ignores: ['**/dist/', '.cache/', '.expo/', 'android/', 'public/'] },
   expo,
   {
     files: ['**/*.ts', '**/*.tsx'],
@@ -70,8 +70,22 @@ module.exports = defineConfig([
       '@typescript-eslint/no-non-null-assertion': 'error',
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
       'import/no-duplicates': 'error',
+      'import/order': [
+        'error',
+        {
+          groups: ['builtin', 'external', 'internal', ['parent', 'sibling', 'index']],
+          pathGroups: [
+            { pattern: '@/**', group: 'internal' },
+            { pattern: '@assets/**', group: 'internal' },
+          ],
+          pathGroupsExcludedImportTypes: ['builtin'],
+          'newlines-between': 'always',
+          alphabetize: { order: 'asc', caseInsensitive: true },
+        },
+      ],
     },
   },
+  { files: ['jest.setup.js'], languageOptions: { globals: { jest: 'readonly' } } },
   {
     files: ['src/**/*.ts', 'src/**/*.tsx'],
     ignores: ['src/device/**', 'src/integrations/sdk/**'],

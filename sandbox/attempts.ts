@@ -1,5 +1,5 @@
-import type { User, World } from './state.ts'
 import { Refusal } from './refusal.ts'
+import type { User, World } from './state.ts'
 
 const QUARTER = 15 * 60
 

@@ -1,8 +1,8 @@
 import { createHmac, randomBytes } from 'node:crypto'
 
-import type { User, World } from './state.ts'
 import { countAttempt, forgetAttempts, refuseLockedOut } from './attempts.ts'
 import { Refusal } from './refusal.ts'
+import type { User, World } from './state.ts'
 
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ234567'
 const STEP = 30

@@ -1,13 +1,13 @@
-import type { Entry, QueuedAnswer } from './journal.ts'
-import type { World } from './state.ts'
 import { control } from './control.ts'
 import { families } from './families/families.ts'
+import type { Entry, QueuedAnswer } from './journal.ts'
 import { enterRequest, takeAnswer } from './journal.ts'
 import { merge } from './merge.ts'
 import { Reply } from './reply.ts'
 import { route } from './router.ts'
 import { findSession } from './sessions.ts'
 import { settle } from './settle.ts'
+import type { World } from './state.ts'
 import { Worlds } from './worlds.ts'
 
 export interface Incoming {

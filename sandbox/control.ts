@@ -1,4 +1,3 @@
-import type { User, World } from './state.ts'
 import { freshCode } from './authenticator.ts'
 import { type Endpoint, type Family, open, type Visit } from './endpoints.ts'
 import { families } from './families/families.ts'
@@ -11,6 +10,7 @@ import { Refusal } from './refusal.ts'
 import { Reply } from './reply.ts'
 import { endSessions, openSession } from './sessions.ts'
 import { settle } from './settle.ts'
+import type { User, World } from './state.ts'
 import { findUser, nextNumber, timeText } from './state.ts'
 import { removeUser } from './users.ts'
 

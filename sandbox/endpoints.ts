@@ -1,9 +1,9 @@
 import type { Fields, Values } from './fields.ts'
-import type { Session, Stage, User, Wait, World } from './state.ts'
 import { readFields } from './fields.ts'
 import { isRecord } from './merge.ts'
 import { Refusal } from './refusal.ts'
 import { findSession } from './sessions.ts'
+import type { Session, Stage, User, Wait, World } from './state.ts'
 
 /** A request on its way to an endpoint. */
 export interface Visit {

@@ -1,7 +1,7 @@
-import type { Terms } from './state.ts'
 import { isRecord } from './merge.ts'
 import { type Decimal, parseDecimal } from './money.ts'
 import { Refusal } from './refusal.ts'
+import type { Terms } from './state.ts'
 
 /** Reads one member of a request; refuses what isn't as it should be. */
 export type Reader<T> = (value: unknown, name: string, terms: Terms) => T

@@ -1,5 +1,5 @@
-import type { User, World } from './state.ts'
 import { matches } from './merge.ts'
+import type { User, World } from './state.ts'
 import { findUser, nextNumber } from './state.ts'
 
 /** A request as the journal keeps it. */

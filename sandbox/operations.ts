@@ -2,8 +2,8 @@ import { randomBytes } from 'node:crypto'
 import { isDeepStrictEqual } from 'node:util'
 
 import type { Call } from './endpoints.ts'
-import type { World } from './state.ts'
 import { Refusal } from './refusal.ts'
+import type { World } from './state.ts'
 
 type Caller = Pick<Call, 'world' | 'user' | 'input'>
 

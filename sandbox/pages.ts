@@ -1,10 +1,10 @@
-import type { User, World } from './state.ts'
 import { type Endpoint, open } from './endpoints.ts'
 import { oneOf, text } from './fields.ts'
 import { paymentView } from './payments.ts'
 import { picture } from './pictures.ts'
 import { Refusal } from './refusal.ts'
 import { escapeHtml, page, Reply } from './reply.ts'
+import type { User, World } from './state.ts'
 
 function checkedUser(world: World, token: string): User {
   const user = world.users.find(({ id }) => id === world.identityTokens.get(token))

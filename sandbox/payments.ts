@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto'
 
-import type { Gate, Payment, Terms, User, World } from './state.ts'
-import { convert } from './prices.ts'
 import { Decimal, plain } from './money.ts'
+import { convert } from './prices.ts'
+import type { Gate, Payment, Terms, User, World } from './state.ts'
 import { timeText } from './state.ts'
 import { move } from './wallet.ts'
 

@@ -1,5 +1,5 @@
-import type { Money, Terms, User } from './state.ts'
 import { Decimal, plain, round } from './money.ts'
+import type { Money, Terms, User } from './state.ts'
 
 /** The price of one asset in another, times an amount; null without a price. Divides last, so that nothing is lost. */
 export function convert(terms: Terms, amount: Decimal, from: string, to: string): Decimal | null {

@@ -1,5 +1,5 @@
-import type { Wait, World } from './state.ts'
 import { families } from './families/families.ts'
+import type { Wait, World } from './state.ts'
 
 const DAY = 86_400_000
 

@@ -1,7 +1,7 @@
-import type { Money, Terms, User } from './state.ts'
 import { Decimal, plain, round, sum } from './money.ts'
 import { convert, equivalent, roundFor } from './prices.ts'
 import { Refusal } from './refusal.ts'
+import type { Money, Terms, User } from './state.ts'
 import { balanceOf } from './wallet.ts'
 
 const SMALL = 10 // EUR

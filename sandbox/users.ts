@@ -1,7 +1,7 @@
-import type { User, World } from './state.ts'
 import { newSecret } from './authenticator.ts'
 import { newUser } from './newUser.ts'
 import { endSessions } from './sessions.ts'
+import type { User, World } from './state.ts'
 import { nextNumber, timeText } from './state.ts'
 
 export const languages = ['en', 'de', 'es', 'fr', 'it', 'ja', 'pt-BR', 'ru']

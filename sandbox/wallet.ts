@@ -1,5 +1,5 @@
-import type { Transaction, User, World } from './state.ts'
 import { Decimal, plain } from './money.ts'
+import type { Transaction, User, World } from './state.ts'
 import { timeText } from './state.ts'
 
 interface Reason {

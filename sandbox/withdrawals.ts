@@ -1,10 +1,10 @@
-import type { Gate, Payment, Step, User, WithdrawalRequest, World } from './state.ts'
 import { isIban } from './bankAccounts.ts'
 import { findSecret, forgetSecrets, sendCode } from './mail.ts'
 import { cut, Decimal, plain } from './money.ts'
 import { defaultGate, depositAddress, gatesOf, newPayment, sendWithdrawal } from './payments.ts'
 import { convert } from './prices.ts'
 import { Refusal } from './refusal.ts'
+import type { Gate, Payment, Step, User, WithdrawalRequest, World } from './state.ts'
 import { balanceOf } from './wallet.ts'
 
 const MINUTES = 15

@@ -1,7 +1,7 @@
-import type { World } from './state.ts'
 import { families } from './families/families.ts'
 import { startTerms } from './seed/terms.ts'
 import { addUsers } from './seed/users.ts'
+import type { World } from './state.ts'
 
 const START = Date.parse('2026-09-05T14:30:00Z')
 const KEPT = 100

@@ -7,8 +7,8 @@ import { join } from 'node:path'
 
 import { chromium, type BrowserContext, type Page } from 'playwright-core'
 
-import { startServer } from '../sandbox/startServer.ts'
 import { buildPreview, findChromium, root, run } from './tools.ts'
+import { startServer } from '../sandbox/startServer.ts'
 
 const ROUNDS = 7
 const SLOWDOWN = 4

@@ -3,6 +3,7 @@ import { setLanguage } from '@/i18n/i18n'
 import { readAccountRecord } from '@/session/accountRecord'
 import { initialize, logout } from '@/session/authActions'
 import { clear } from '@/session/authSlice'
+
 import { dismissPromoBanner } from './home/promoBannersSlice'
 import { store } from './store'
 import { fetchConfig } from './wallet/currenciesActions'

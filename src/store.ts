@@ -1,4 +1,5 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit'
+
 import { borrowReducer } from './borrow/borrowSlice'
 import { cardReducer } from './card/cardSlice'
 import { applicationReducer, setAppLanguage } from './core/applicationSlice'

@@ -1,14 +1,14 @@
+import { useState } from 'react'
 import { View } from 'react-native'
 
+import { Preloader } from '@/ui/controls/Preloader'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiLink } from '@/ui/controls/UiLink'
 import { UiNavigationButton } from '@/ui/controls/UiNavigationButton'
 import { UiToggleButton } from '@/ui/controls/UiToggleButton'
-import { Preloader } from '@/ui/controls/Preloader'
 import { Icon } from '@/ui/icons/Icon'
 import { UiText } from '@/ui/text/UiText'
 import { useTheme } from '@/ui/theme/useTheme'
-import { useState } from 'react'
 
 import { Samples, Section } from '../Section'
 

@@ -1,9 +1,9 @@
-import type { Asset, Terms, User } from '../state.ts'
 import { type Family, signedIn, type Visit } from '../endpoints.ts'
 import { asset, count, listOf, oneOf, optional, record, text } from '../fields.ts'
 import { Decimal, plain } from '../money.ts'
 import { convert, equivalent, priceText } from '../prices.ts'
 import { Refusal } from '../refusal.ts'
+import type { Asset, Terms, User } from '../state.ts'
 import { timeText } from '../state.ts'
 
 const info = (code: string, { name, ticker, scopes }: Asset, { origin }: Visit) => ({

@@ -1,4 +1,3 @@
-import type { Asset, Gate, Rail, User, World } from '../state.ts'
 import { countAttempt, forgetAttempts, refuseLockedOut } from '../attempts.ts'
 import { checkAuthenticator } from '../authenticator.ts'
 import { bankDetails } from '../bankAccounts.ts'
@@ -19,6 +18,7 @@ import { sendMail } from '../mail.ts'
 import { plain } from '../money.ts'
 import { defaultGate, depositAddress, gatesOf, isOpen, paymentView, setPaymentStatus } from '../payments.ts'
 import { Refusal } from '../refusal.ts'
+import type { Asset, Gate, Rail, User, World } from '../state.ts'
 import { balanceOf, newestFirst } from '../wallet.ts'
 import { completeStep, findRequest, mailedCode, requestWithdrawal, withdrawalFee } from '../withdrawals.ts'
 

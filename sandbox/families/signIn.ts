@@ -1,6 +1,5 @@
 import { randomBytes } from 'node:crypto'
 
-import type { User } from '../state.ts'
 import { countAttempt, forgetAttempts, refuseLockedOut } from '../attempts.ts'
 import { checkAuthenticator } from '../authenticator.ts'
 import { during, type Endpoint, open, type Visit } from '../endpoints.ts'
@@ -11,6 +10,7 @@ import { isRecord } from '../merge.ts'
 import { checkNewPassword } from '../passwords.ts'
 import { Refusal } from '../refusal.ts'
 import { endSessions, enterStage } from '../sessions.ts'
+import type { User } from '../state.ts'
 import { addUser, isEmail, languages, removeUser, userByEmail } from '../users.ts'
 
 const MINUTE = 60_000

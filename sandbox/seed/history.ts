@@ -1,4 +1,3 @@
-import type { Payment, User, World } from '../state.ts'
 import { Decimal, plain } from '../money.ts'
 import {
   announceDeposit,
@@ -8,6 +7,7 @@ import {
   sendWithdrawal,
   setPaymentStatus,
 } from '../payments.ts'
+import type { Payment, User, World } from '../state.ts'
 import { move } from '../wallet.ts'
 
 /** Something that happened to a user before the world began. */

@@ -1,7 +1,7 @@
-import type { User, World } from '../state.ts'
 import { plain } from '../money.ts'
 import { newUser } from '../newUser.ts'
 import { setPaymentStatus } from '../payments.ts'
+import type { User, World } from '../state.ts'
 import { type Amount, daily, deposit, entry, type Event, exchange, split, withdrawal } from './history.ts'
 
 // name, full name, country, secret of the authenticator, and what is special

@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native'
 import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 
 import { useAppDispatch } from '@/core/state'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'

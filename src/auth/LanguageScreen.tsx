@@ -1,6 +1,6 @@
-import { BackButton } from '@/shell/headers/BackButton'
 import { LanguageList } from '@/settings/LanguageList'
 import { useRoutePublicScreenProtection } from '@/shell/guards'
+import { BackButton } from '@/shell/headers/BackButton'
 import { CardBackground } from '@/ui/layout/CardBackground'
 import { UiHeader } from '@/ui/layout/UiHeader'
 import { UiRow } from '@/ui/layout/UiRow'

@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+
 import { useAppDispatch } from '@/core/state'
 import { walletDepositKycRequestScreenView } from '@/integrations/analytics/taps'
 import { initialize } from '@/session/authActions'

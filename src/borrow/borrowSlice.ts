@@ -1,4 +1,5 @@
 import { createSlice } from '@reduxjs/toolkit'
+
 import { initialize } from '@/session/authActions'
 import { isSignedOut } from '@/session/isSignedOut'
 

@@ -1,4 +1,5 @@
 import { createSlice, isFulfilled } from '@reduxjs/toolkit'
+
 import { activateAccount, login, loginSocial, loginTFA } from '@/session/authActions'
 import { isSignedOut } from '@/session/isSignedOut'
 

@@ -1,6 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+
 import type { LanguageCode } from '@/i18n/languages'
 import type { AppDispatch } from '@/store'
+
 import { setHiddenBalancesAsyncStorage } from './asyncStorage'
 import { defaultAsset, defaultThemeMode, type ThemeMode } from './constants'
 

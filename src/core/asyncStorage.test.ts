@@ -1,6 +1,7 @@
 import { keyValueStore } from '@/device/keyValueStore'
 import { phone } from '@/device/preview/phone'
 import type { AccountRecord } from '@/session/accountRecord'
+
 import {
   clearAsyncStorage,
   getDataAsyncStorage,

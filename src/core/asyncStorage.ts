@@ -2,6 +2,7 @@ import { keyValueStore } from '@/device/keyValueStore'
 import type { AccountRecord } from '@/session/accountRecord'
 import type { FinanceConfig } from '@/wallet/FinanceAPI'
 import type { TotalBalance } from '@/wallet/walletSummary'
+
 import { defaultThemeMode, type ThemeMode } from './constants'
 
 /** The entries of the phone's key-value store. Values are JSON texts. Nothing secret belongs here. */

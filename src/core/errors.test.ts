@@ -1,4 +1,5 @@
 import { setLanguage } from '@/i18n/i18n'
+
 import { APIError, getError, NetworkError, UnknownError, withFiatErrorParams } from './errors'
 import { setReporter } from './reporter'
 

@@ -1,5 +1,6 @@
 import { i18n, type MessageKey } from '@/i18n/i18n'
 import { defaultLocale } from '@/i18n/languages'
+
 import { reporter } from './reporter'
 
 type Texts = Record<string, string>

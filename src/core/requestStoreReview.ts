@@ -1,4 +1,5 @@
 import { storeReview } from '@/device/storeReview'
+
 import { delay } from './platform'
 
 /** Asks for a review at a good moment, a little after it. The system decides whether the user sees anything. */

@@ -1,4 +1,5 @@
 import { secureStore } from '@/device/secureStore'
+
 import { httpClient } from './api/httpClient'
 
 /** The entries of the phone's secure store. */

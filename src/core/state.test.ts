@@ -1,6 +1,8 @@
 import { configureStore } from '@reduxjs/toolkit'
+
 import { keyValueStore } from '@/device/keyValueStore'
 import type { AppDispatch } from '@/store'
+
 import { applicationReducer, setCaptchaIsRequired, setHiddenBalances } from './applicationSlice'
 import { NetworkError } from './errors'
 import { createAppThunk } from './state'

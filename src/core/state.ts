@@ -1,6 +1,8 @@
 import { createAsyncThunk } from '@reduxjs/toolkit'
 import { useDispatch, useSelector } from 'react-redux'
+
 import type { AppDispatch, RootState } from '@/store'
+
 import { getError, type BaseError } from './errors'
 
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>()

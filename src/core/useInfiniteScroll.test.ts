@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
+
 import { useInfiniteScroll, type PagedRecords, type PageRequest } from './useInfiniteScroll'
 
 interface Call extends PageRequest {

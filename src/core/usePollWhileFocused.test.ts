@@ -1,5 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native'
+
 import { phone } from '@/device/preview/phone'
+
 import { usePollWhileFocused } from './usePollWhileFocused'
 
 let mockFocused = true

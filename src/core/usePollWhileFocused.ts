@@ -1,5 +1,6 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect, useEffectEvent } from 'react'
+
 import { appState } from '@/device/appState'
 
 interface PollOptions {

@@ -1,4 +1,5 @@
 import { createSlice } from '@reduxjs/toolkit'
+
 import { isSignedOut } from '@/session/isSignedOut'
 
 /** The user's stakes. */

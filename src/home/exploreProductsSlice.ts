@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+
 import type { MessageKey } from '@/i18n/i18n'
 import type { FeatureFlag } from '@/integrations/remote-config/featureFlagsSlice'
 import { logout } from '@/session/authActions'

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+
 import { logout } from '@/session/authActions'
 
 interface PromoBannersState {

@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
+
 import { setLanguage } from './i18n'
 import { Trans } from './Trans'
 

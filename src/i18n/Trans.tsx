@@ -1,4 +1,5 @@
 import { Fragment, type ReactNode } from 'react'
+
 import type { MessageKey, TranslateOptions } from './i18n'
 import { splitRichText } from './richText'
 import { useLocale } from './useLocale'

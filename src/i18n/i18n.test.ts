@@ -1,5 +1,6 @@
 import type * as KeyValueStore from '@/device/keyValueStore'
 import type * as Phone from '@/device/preview/phone'
+
 import type * as Translator from './i18n'
 
 /** The app's start on a phone with these settings: the translator reads the device once. */

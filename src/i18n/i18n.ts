@@ -1,5 +1,6 @@
 import { keyValueStore } from '@/device/keyValueStore'
 import { locale as deviceLocale } from '@/device/locale'
+
 import { defaultLocale, isLanguageCode, translations, type LanguageCode } from './languages'
 import type { MessageKey, MessageListKey, MessageLists } from './messageKey'
 import { fillPlaceholders, findMessage, pluralForm, type MessageValues } from './messageTable'

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
+
 import { translations, type LanguageCode } from './languages'
 import type { Message } from './messageTable'
 

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react'
+
 import { i18n, onLanguageChange, type Translate } from './i18n'
 
 const forwarders = new Map<string, Translate>()

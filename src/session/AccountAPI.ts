@@ -1,5 +1,6 @@
 import { BaseAPI, pathSegment } from '@/core/api/BaseAPI'
 import { config } from '@/core/config'
+
 import { readAccountRecord, type AccountRecord } from './accountRecord'
 
 export type { AccountRecord } from './accountRecord'

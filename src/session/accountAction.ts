@@ -1,4 +1,5 @@
 import { createAppThunk, type ThunkTools } from '@/core/state'
+
 import { AccountAPI } from './AccountAPI'
 
 /** An asynchronous action around a request to the account family. */

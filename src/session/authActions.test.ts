@@ -5,6 +5,7 @@ import { answerRequests, type TestAnswer, type TestRequest } from '@/device/prev
 import { phone } from '@/device/preview/phone'
 import { store } from '@/store'
 import { balancesRestored } from '@/wallet/financeActions'
+
 import { readAccountRecord } from './accountRecord'
 import {
   deleteAccount,
@@ -93,11 +94,13 @@ test('a sign-in drops what the phone has kept of the former user', async () => {
     account: readAccountRecord(anna),
     total_value: { currency: 'eur', value: '1200' },
   })
+  await store.dispatch(setBaseData(readAccountRecord(anna)))
   serve({})
   await store
-    .dispatch(loginSocial({ provider: 'google', id_token: 'google-ben', remember_me: true }))
+    .dispatch(login({ email: 'ben@example.com', password: 'Secret-pass-1', rememberMe: true, k: 1 }))
     .unwrap()
   expect(await getDataAsyncStorage()).toBeNull()
+  expect(store.getState().authStore).toMatchObject({ loggedIn: true, userId: null, email: null })
 })
 
 test('a provider that is no path segment is never sent', async () => {
@@ -130,6 +133,7 @@ test('an answer that is no account signs nobody in', async () => {
 })
 
 test('a session refused at launch takes the restored account and its money off the screen', async () => {
+  await setDataAsyncStorage({ account: readAccountRecord(anna) })
   await store.dispatch(setBaseData(readAccountRecord(anna)))
   store.dispatch(balancesRestored({ currencies: {}, totalValue: money }))
   serve({ initialize: refusal('not_authenticated') })
@@ -138,6 +142,7 @@ test('a session refused at launch takes the restored account and its money off t
   expect(store.getState().authStore).toMatchObject({ loggedIn: false, userId: null, email: null })
   expect(store.getState().currenciesStore.totalValue).toBeNull()
   expect(await hasAuthStorage()).toBe(false)
+  expect(await getDataAsyncStorage()).toBeNull()
 })
 
 test('a lost connection leaves the user signed in', async () => {

@@ -16,6 +16,7 @@ import {
   registrationEmailVerificationFormSubmit,
 } from '@/integrations/analytics/taps'
 import { intercomLoginAnonymous } from '@/integrations/support-chat/intercom'
+
 import { accountAction } from './accountAction'
 import {
   AccountAPI,

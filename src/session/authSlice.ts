@@ -6,6 +6,7 @@ import {
   isRejected,
   type PayloadAction,
 } from '@reduxjs/toolkit'
+
 import type { AccountType, DocumentExpiryStatus, VerificationStatus } from './accountRecord'
 import {
   activateAccount,

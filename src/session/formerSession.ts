@@ -1,4 +1,5 @@
 import { isFulfilled, isPending, isRejected, type Middleware } from '@reduxjs/toolkit'
+
 import { initialize } from './authActions'
 import { clear } from './authSlice'
 

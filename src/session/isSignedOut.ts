@@ -1,4 +1,5 @@
 import { isAnyOf } from '@reduxjs/toolkit'
+
 import { logout } from './authActions'
 import { clear } from './authSlice'
 

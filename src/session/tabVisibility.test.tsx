@@ -1,9 +1,11 @@
 import { renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
+
 import { defaultFeatureFlags, setFeatureFlags } from '@/integrations/remote-config/featureFlagsSlice'
 import { defaultFeatureSettings, setFeatureSettings } from '@/integrations/remote-config/featureSettingsSlice'
 import { store } from '@/store'
+
 import { readAccountRecord } from './accountRecord'
 import { initialize } from './authActions'
 import { clear } from './authSlice'

@@ -1,7 +1,9 @@
 import { createSelector } from '@reduxjs/toolkit'
+
 import { isMobile } from '@/core/platform'
 import { useAppSelector } from '@/core/state'
 import type { RootState } from '@/store'
+
 import { useFeatureFlags } from './useFeatureFlags'
 
 /**

@@ -1,10 +1,12 @@
 import { useEffect, useState } from 'react'
+
 import { getLanguageAsyncStorage, setLanguageAsyncStorage } from '@/core/asyncStorage'
 import { useAppDispatch } from '@/core/state'
 import { getLocale, setLanguage } from '@/i18n/i18n'
 import { languages, type LanguageCode } from '@/i18n/languages'
 import { useLocale } from '@/i18n/useLocale'
 import type { AppDispatch } from '@/store'
+
 import { changeSettings } from './accountActions'
 
 /** Applies the language chosen at start; the first run on a phone keeps that choice. */

@@ -4,6 +4,7 @@ import { appsFlyerSetUserId } from '@/integrations/attribution/appsFlyer'
 import { clearUserIds } from '@/integrations/clearUserIds'
 import { sentrySetUser, setUserIdCrashlytics } from '@/integrations/monitoring/sentry'
 import { intercomLogout } from '@/integrations/support-chat/intercom'
+
 import type { AccountRecord } from './accountRecord'
 import { signOutSocialProviders } from './signOutSocialProviders'
 

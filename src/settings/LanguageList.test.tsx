@@ -1,11 +1,13 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
-import { Provider } from 'react-redux'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { Provider } from 'react-redux'
+
 import { getLanguageAsyncStorage } from '@/core/asyncStorage'
 import { answerRequests, type TestRequest } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { i18n } from '@/i18n/i18n'
 import { store } from '@/store'
+
 import { LanguageList } from './LanguageList'
 
 const metrics = {

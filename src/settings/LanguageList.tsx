@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
+
 import type { LanguageCode } from '@/i18n/languages'
 import { useLanguage } from '@/session/useLanguage'
 import { Preloader } from '@/ui/controls/Preloader'

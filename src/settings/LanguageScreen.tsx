@@ -2,6 +2,7 @@ import { CardBackground } from '@/ui/layout/CardBackground'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { flex1 } from '@/ui/theme/tokens'
+
 import { LanguageList } from './LanguageList'
 
 export function LanguageScreen() {

@@ -1,6 +1,7 @@
 import { BaseAPI } from '@/core/api/BaseAPI'
 import { config } from '@/core/config'
 import type { Money } from '@/exchange/ExchangeAPI'
+
 import type { AssetScope, EquivalentAssets, HistoryInterval } from './assetTerms'
 
 export interface AssetCode {

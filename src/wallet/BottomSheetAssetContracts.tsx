@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native'
+
 import { useLocale } from '@/i18n/useLocale'
 import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
 import { BottomSheetBlurFlatList } from '@/ui/sheets/BottomSheetBlurFlatList'

@@ -2,6 +2,7 @@ import { hasAuthStorage, ENames, setSecureStorage } from '@/core/secureStorage'
 import { answerRequests } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { store } from '@/store'
+
 import { FinanceAPI, FinanceBaseAPI } from './FinanceAPI'
 
 beforeEach(() => phone.reset())

@@ -1,6 +1,8 @@
 import type { AxiosResponse } from 'axios'
+
 import { BaseAPI, pathSegment } from '@/core/api/BaseAPI'
 import { config } from '@/core/config'
+
 import type { PaymentGateway } from './gateway'
 
 /** One asset's switches and its routes, as answered: any member may be missing. */

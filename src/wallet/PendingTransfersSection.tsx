@@ -1,10 +1,12 @@
 import { StyleSheet, View } from 'react-native'
+
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToWalletHistoryPaymentDetails } from '@/shell/navigation'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { Icon } from '@/ui/icons/Icon'
 import { UiText } from '@/ui/text/UiText'
 import { useTheme } from '@/ui/theme/useTheme'
+
 import { PendingTransferItem } from './parts/PendingTransferItem'
 import { usePendingTransfers } from './usePendingTransfers'
 

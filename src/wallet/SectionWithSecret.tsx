@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
 import { HiddenAmount } from '@/ui/display/HiddenAmount'
 import type { UiTextProps } from '@/ui/text/UiText'

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native'
+
 import { UiSkeleton } from '@/ui/display/UiSkeleton'
 import { useTheme } from '@/ui/theme/useTheme'
+
 import { assetRow } from './parts/assetRow'
 
 /** Keeps the place of an asset row. */

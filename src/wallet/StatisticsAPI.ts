@@ -1,6 +1,8 @@
 import type { AxiosResponse } from 'axios'
+
 import { BaseAPI, pathSegment } from '@/core/api/BaseAPI'
 import { config } from '@/core/config'
+
 import {
   assertValidReportCsv,
   getHeaderValue,

@@ -1,9 +1,11 @@
 import { memo, type ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
+
 import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { resolveColor, type Color } from '@/ui/theme/theme'
 import { useTheme } from '@/ui/theme/useTheme'
+
 import type { Asset } from './asset'
 import { AssetContent, type AssetContentProps } from './parts/AssetContent'
 import { assetRow } from './parts/assetRow'

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+
 import { setHiddenBalances } from '@/core/applicationSlice'
 import { getHiddenBalancesAsyncStorage } from '@/core/asyncStorage'
 import { useAppDispatch, useAppSelector } from '@/core/state'
@@ -17,6 +18,7 @@ import { UI_SCREEN_CONTENT_MAX_WIDTH } from '@/ui/layout/contentWidth'
 import { useHeaderOffset } from '@/ui/layout/screenOffsets'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { useScreenScroll, type ScrollHandler } from '@/ui/layout/useScreenScroll'
+
 import type { Asset } from './asset'
 import { fetchBalances } from './financeActions'
 import { BalanceBlock } from './parts/BalanceBlock'

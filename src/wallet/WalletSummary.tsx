@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+
 import { useAppSelector } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { useFeatureFlags } from '@/session/useFeatureFlags'
@@ -6,6 +7,7 @@ import { LabelMoreLess } from '@/ui/display/LabelMoreLess'
 import { UiSkeleton } from '@/ui/display/UiSkeleton'
 import { formatAmount, formatPercent } from '@/ui/format/formatAmount'
 import { UiText } from '@/ui/text/UiText'
+
 import { SectionWithSecret } from './SectionWithSecret'
 
 /** How much the wallet's total has changed over the period. */

@@ -1,5 +1,6 @@
 import { BaseAPI } from '@/core/api/BaseAPI'
 import { config } from '@/core/config'
+
 import type { WalletSummaryResult } from './walletSummary'
 
 export interface WalletTransaction {

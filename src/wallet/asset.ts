@@ -1,8 +1,9 @@
 import { getAssetTicker } from '@/core/assetTicker'
 import type { CachedBalance } from '@/core/asyncStorage'
 import { isSameData } from '@/core/isSameData'
-import type { AssetInfo } from './AssetsAPI'
+
 import { assetType, getDecimalDigits, type AssetType } from './assetKinds'
+import type { AssetInfo } from './AssetsAPI'
 import type { AssetScope } from './assetTerms'
 import type { CurrencyConfig } from './FinanceAPI'
 import { readGateway, type Gateway } from './gateway'

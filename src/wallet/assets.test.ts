@@ -2,6 +2,7 @@ import { answerRequests } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { clear } from '@/session/authSlice'
 import { store } from '@/store'
+
 import { createAsset, findAsset } from './asset'
 import {
   fetchAssetInfo,

@@ -1,6 +1,7 @@
 import { requiredList, requiredPart } from '@/core/api/requiredPart'
 import { registerAssetTicker, resolveAssetSearchQuery } from '@/core/assetTicker'
 import { createAppThunk, type ThunkTools } from '@/core/state'
+
 import {
   AssetsAPI,
   type AssetCode,

@@ -1,6 +1,8 @@
 import { createSlice, current } from '@reduxjs/toolkit'
+
 import { isSameData } from '@/core/isSameData'
 import { isSignedOut } from '@/session/isSignedOut'
+
 import { balanceUpdate, configUpdate, infoUpdate, updateAssets, type Assets } from './asset'
 import {
   fetchAssetInfo,
@@ -12,8 +14,8 @@ import {
 import type { AssetDescription, AssetPrice } from './AssetsAPI'
 import type { AssetScope } from './assetTerms'
 import { fetchConfig, fetchCurrencyConfig } from './currenciesActions'
-import type { FinanceConfig } from './FinanceAPI'
 import { balancesRestored, fetchBalance, fetchBalances } from './financeActions'
+import type { FinanceConfig } from './FinanceAPI'
 import type { WalletBalances } from './walletSummary'
 
 export interface UnitPrice {

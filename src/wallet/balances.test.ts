@@ -3,6 +3,7 @@ import { answerRequests, type TestAnswer, type TestRequest } from '@/device/prev
 import { phone } from '@/device/preview/phone'
 import { clear } from '@/session/authSlice'
 import { store } from '@/store'
+
 import { fetchBalance, fetchBalances, fetchTransactions } from './financeActions'
 import { restoreBalances } from './restoreBalances'
 import { storedAsset } from './storedAsset'

@@ -1,5 +1,6 @@
 import { requiredList, requiredPart } from '@/core/api/requiredPart'
 import { createAppThunk } from '@/core/state'
+
 import { FinanceBaseAPI } from './FinanceAPI'
 
 /** Which assets there are, and how money gets in and out of each. */

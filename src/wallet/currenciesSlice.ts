@@ -1,8 +1,10 @@
 import { createSlice, isAnyOf } from '@reduxjs/toolkit'
+
 import { isSignedOut } from '@/session/isSignedOut'
+
 import { fetchConfig } from './currenciesActions'
-import type { GateCommonConfig } from './FinanceAPI'
 import { balancesRestored, fetchBalances } from './financeActions'
+import type { GateCommonConfig } from './FinanceAPI'
 import type { TotalValue } from './walletSummary'
 
 interface CurrenciesState {

@@ -1,8 +1,10 @@
 import { createAction } from '@reduxjs/toolkit'
+
 import { requiredList, requiredPart } from '@/core/api/requiredPart'
 import { setDefaultCurrency } from '@/core/applicationSlice'
 import { createAppThunk, type ThunkTools } from '@/core/state'
 import type { PageRequest, PagedRecords } from '@/core/useInfiniteScroll'
+
 import { fetchConfig, fetchCurrencyConfig } from './currenciesActions'
 import { FinanceAPI, type FinanceConfig, type PaymentRecord, type WithdrawalRequest } from './FinanceAPI'
 import { WalletsAPI, type WalletTransaction } from './WalletsAPI'

@@ -1,7 +1,9 @@
 import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit'
+
 import { isSignedOut } from '@/session/isSignedOut'
-import type { PaymentRecord } from './FinanceAPI'
+
 import { fetchBalances, fetchRecentPayments } from './financeActions'
+import type { PaymentRecord } from './FinanceAPI'
 
 interface FinanceState {
   balancesIsLoading: boolean

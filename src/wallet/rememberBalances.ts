@@ -1,7 +1,9 @@
 import { isAnyOf, type Middleware } from '@reduxjs/toolkit'
+
 import { setDataAsyncStorage, type CachedDataRecord } from '@/core/asyncStorage'
 import { isMobile } from '@/core/platform'
 import type { RootState } from '@/store'
+
 import { fetchConfig } from './currenciesActions'
 import { fetchBalances } from './financeActions'
 import { fetchWalletSummary } from './statisticsActions'

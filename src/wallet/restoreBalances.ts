@@ -1,5 +1,6 @@
 import type { CachedDataRecord } from '@/core/asyncStorage'
 import { dispatch } from '@/core/state'
+
 import { balancesRestored, fetchBalances } from './financeActions'
 import { totalValue, type AssetTotalBalance } from './walletSummary'
 

@@ -1,4 +1,5 @@
 import { toDecimal } from '@/core/decimal'
+
 import type { Asset } from './asset'
 
 /** The most valuable first, equal ones by their code. Gives a new list: those of the store are never changed. */

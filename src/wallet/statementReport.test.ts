@@ -1,13 +1,14 @@
 import { answerRequests, type TestAnswer, type TestRequest } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { store } from '@/store'
-import { generateStatementReport } from './statisticsActions'
+
 import {
   buildReportRequestBody,
   parseWalletReportResponseData,
   resolveReportFilename,
   type StatementPeriod,
 } from './statementReport'
+import { generateStatementReport } from './statisticsActions'
 
 const today = new Date(2026, 8, 5)
 const days = (dateFrom: string, dateTo: string) => ({ kind: 'custom_period', dateFrom, dateTo }) as const

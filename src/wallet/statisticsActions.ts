@@ -1,6 +1,7 @@
 import { requiredPart } from '@/core/api/requiredPart'
 import { createAppThunk, type ThunkTools } from '@/core/state'
 import type { Money } from '@/exchange/ExchangeAPI'
+
 import {
   buildReportRequestBody,
   type StatementPeriod,

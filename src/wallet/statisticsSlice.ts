@@ -1,5 +1,7 @@
 import { createSlice, isAnyOf } from '@reduxjs/toolkit'
+
 import { isSignedOut } from '@/session/isSignedOut'
+
 import { balancesRestored, fetchBalances } from './financeActions'
 import { fetchHomeTotalBalance, fetchWalletSummary } from './statisticsActions'
 import type { HomeTotalBalanceResult } from './StatisticsAPI'

@@ -1,4 +1,5 @@
 import { getState } from '@/core/state'
+
 import { findAsset, type Asset } from './asset'
 
 /**

@@ -1,4 +1,5 @@
 import { useAppSelector } from '@/core/state'
+
 import { findAsset } from './asset'
 
 /** What the store knows of one asset; its code may be written in any case. */

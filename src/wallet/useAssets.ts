@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
+
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useFeatureFlags } from '@/session/useFeatureFlags'
+
 import { fetchPrices } from './assetsActions'
 import { useWalletAssetsList } from './useAssetsList'
 

@@ -1,8 +1,10 @@
 import { createSelector } from '@reduxjs/toolkit'
 import { shallowEqual } from 'react-redux'
+
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { sentry } from '@/integrations/monitoring/sentry'
 import type { RootState } from '@/store'
+
 import { findAsset } from './asset'
 import { fetchAssetsList } from './assetsActions'
 import type { AssetScope } from './assetTerms'

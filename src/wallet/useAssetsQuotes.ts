@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react'
+
 import { useAppDispatch } from '@/core/state'
+
 import { fetchQuotes } from './assetsActions'
 import type { AssetQuotes } from './AssetsAPI'
 import type { HistoryInterval } from './assetTerms'

@@ -1,5 +1,7 @@
 import { useState } from 'react'
+
 import { useAppDispatch } from '@/core/state'
+
 import { fetchAssetsBatch } from './assetsActions'
 import type { AssetScope } from './assetTerms'
 import { storedAsset } from './storedAsset'

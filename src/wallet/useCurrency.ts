@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
+
 import { useAppDispatch } from '@/core/state'
 import { tapButtonsOnWalletAssetAnalytics } from '@/integrations/analytics/taps'
 import { launchSumSub } from '@/session/launchSumSub'
@@ -11,6 +12,7 @@ import {
 } from '@/shell/navigation'
 import { useError } from '@/ui/feedback/useError'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+
 import type { Asset } from './asset'
 import { fetchBalances } from './financeActions'
 import { PAYMENT_GATEWAYS, type Gateway } from './gateway'

@@ -1,6 +1,8 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect } from 'react'
+
 import { useAppDispatch, useAppSelector } from '@/core/state'
+
 import { fetchRecentPayments } from './financeActions'
 import { setIsVisiblePendingTransfers } from './financeSlice'
 

@@ -1,8 +1,10 @@
 import { createSelector } from '@reduxjs/toolkit'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { shallowEqual } from 'react-redux'
+
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useError } from '@/ui/feedback/useError'
+
 import { findAsset } from './asset'
 import { fetchBalances } from './financeActions'
 import { sortAssets } from './sortAssets'

@@ -1,9 +1,11 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
+
 import { phone } from '@/device/preview/phone'
 import { readAccountRecord } from '@/session/accountRecord'
 import { initialize } from '@/session/authActions'
 import { store } from '@/store'
+
 import { useWalletPreferences } from './useWalletPreferences'
 
 test('small balances stay hidden for the account that hid them, and for no other', async () => {

@@ -1,5 +1,6 @@
 import type { CachedBalance } from '@/core/asyncStorage'
 import { isNumeric, toDecimal } from '@/core/decimal'
+
 import { getDecimalDigits } from './assetKinds'
 
 interface Equivalent {

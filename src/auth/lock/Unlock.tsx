@@ -4,8 +4,8 @@ import { initialize } from '@/session/authActions'
 import { fetchBalances } from '@/wallet/financeActions'
 import { useAssets } from '@/wallet/useAssets'
 
-import { BiometricAuthModal } from '../biometrics/BiometricAuthModal'
 import type { AppLock } from './appLock'
+import { BiometricAuthModal } from '../biometrics/BiometricAuthModal'
 
 /** The way back into the locked app. */
 export function Unlock({ lock, path }: { lock: AppLock; path: string }) {

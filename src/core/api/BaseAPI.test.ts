@@ -1,8 +1,9 @@
-import { secureStore } from '@/device/secureStore'
 import { answerRequests, type TestAnswer, type TestRequest } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
+import { secureStore } from '@/device/secureStore'
 import { setLanguage } from '@/i18n/i18n'
 import type { AppDispatch } from '@/store'
+
 import { setReporter } from '../reporter'
 import { BaseAPI, pathSegment } from './BaseAPI'
 import { httpClient } from './httpClient'

@@ -1,6 +1,8 @@
 import type { AxiosInstance, AxiosRequestConfig, AxiosResponse } from 'axios'
+
 import { i18n } from '@/i18n/i18n'
 import type { AppDispatch } from '@/store'
+
 import { config } from '../config'
 import { BaseError, UnknownError } from '../errors'
 import { UserAgent } from '../platform'

@@ -1,4 +1,5 @@
 import type { AxiosResponse } from 'axios'
+
 import { BaseError, UnknownError } from '../errors'
 import { ENames, getSecureStorage, removeSecureStorage, setSecureStorage } from '../secureStorage'
 import { isMaintenanceBody } from './maintenance'

@@ -1,6 +1,7 @@
 import { answerRequests } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import type { AccountRecord } from '@/session/accountRecord'
+
 import { setDataAsyncStorage } from '../asyncStorage'
 import { httpClient } from './httpClient'
 import { httpPerf, setHttpMetricFactory } from './httpPerf'

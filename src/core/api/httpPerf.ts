@@ -1,4 +1,5 @@
 import type { AxiosInstance, AxiosResponse, InternalAxiosRequestConfig } from 'axios'
+
 import { getDataAsyncStorage } from '../asyncStorage'
 import { redactString } from '../redact'
 

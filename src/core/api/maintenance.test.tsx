@@ -2,9 +2,11 @@ import { configureStore } from '@reduxjs/toolkit'
 import { act, renderHook } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'
 import { Provider } from 'react-redux'
+
 import { answerRequests, type TestAnswer } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import type { AppDispatch } from '@/store'
+
 import { applicationReducer } from '../applicationSlice'
 import { httpClient } from './httpClient'
 import { isMaintenanceBody, setupMaintenanceInterceptor } from './maintenance'

@@ -1,5 +1,7 @@
 import type { AxiosInstance } from 'axios'
+
 import type { AppDispatch } from '@/store'
+
 import { setMaintenance } from '../applicationSlice'
 
 /** What the service answers to everything while it is being worked on. */

@@ -1,4 +1,5 @@
 import type { AppDispatch } from '@/store'
+
 import { removeDataAsyncStorage } from '../asyncStorage'
 import type { BaseError } from '../errors'
 import { clearAuthStorage, ENames, getSecureStorage } from '../secureStorage'

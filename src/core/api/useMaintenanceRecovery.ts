@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+
 import { setMaintenance } from '../applicationSlice'
 import { config } from '../config'
 import { useAppDispatch, useAppSelector } from '../state'

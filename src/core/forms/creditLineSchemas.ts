@@ -1,4 +1,5 @@
 import { boolean, object } from 'yup'
+
 import { amount, requiredText, withinBalance } from './rules'
 
 // Each form keeps what the amount is taken from as the hidden value `balance`.

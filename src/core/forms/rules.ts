@@ -1,5 +1,6 @@
 import { isValidIBAN } from 'ibantools'
 import { number, string } from 'yup'
+
 import { toDecimal } from '../decimal'
 import type { AmountMessage, ValidationMessage } from './validation'
 

@@ -1,4 +1,5 @@
 import { object } from 'yup'
+
 import { toDecimal } from '../decimal'
 import { atLeast, requiredText, withinBalance } from './rules'
 import type { AmountMessage } from './validation'

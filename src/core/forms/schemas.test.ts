@@ -1,5 +1,7 @@
 import type { AnyObjectSchema } from 'yup'
+
 import type { GateCommonConfig } from '@/wallet/FinanceAPI'
+
 import { activateAccountSchema, changePasswordTfaSchema, loginSchema, tfaSchema } from './accountSchemas'
 import { confirmationOpenCreditLineSchema, UseCreditSchema } from './creditLineSchemas'
 import { EarnFixedDepositSchema, EarnWithdrawSchema } from './savingsSchemas'

@@ -1,5 +1,7 @@
 import { object } from 'yup'
+
 import type { GateCommonConfig } from '@/wallet/FinanceAPI'
+
 import { toDecimal } from '../decimal'
 import {
   amount,

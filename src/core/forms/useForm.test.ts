@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
+
 import { changeEmailInitialErrors, changeEmailSchema } from './accountSchemas'
 import { amountMinSchema } from './transferSchemas'
 import { useForm } from './useForm'

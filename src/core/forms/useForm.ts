@@ -1,6 +1,7 @@
 import { useFormik, type FormikValues } from 'formik'
 import { useRef, useState } from 'react'
 import type { AnyObjectSchema } from 'yup'
+
 import { validate, type ValidationErrors } from './validation'
 
 interface FormOptions<Values> {

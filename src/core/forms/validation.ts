@@ -1,4 +1,5 @@
 import { ValidationError, type AnyObjectSchema } from 'yup'
+
 import type { MessageKey } from '@/i18n/i18n'
 
 /** A message with an amount in it, which the presenting control formats. */

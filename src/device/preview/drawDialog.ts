@@ -1,5 +1,5 @@
-import type { Question } from '@/device/preview/dialogs'
 import { phoneColors } from '@/device/preview/colors'
+import type { Question } from '@/device/preview/dialogs'
 
 /**
  * Draws a dialog over the app, as a modal <dialog>: anything else would lose the focus to the app's own

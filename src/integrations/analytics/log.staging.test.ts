@@ -1,4 +1,5 @@
 import { phone } from '@/device/preview/phone'
+
 import { setUserIdAnalytics } from './log'
 
 jest.mock('expo-router', () => ({}))

@@ -1,5 +1,6 @@
 import '@/device/preview/productionBuild'
 import { phone } from '@/device/preview/phone'
+
 import { initAmplitude } from './amplitude'
 import { getScrollAnalyticsData, logAppFirstOpenOnce, logScreenView, setUserIdAnalytics } from './log'
 import { loginSuccessfulAnalytics, walletMainAssetTap, walletWithdrawalInitiated } from './taps'

@@ -3,6 +3,7 @@ import { isProdEnv } from '@/core/config'
 import { i18n } from '@/i18n/i18n'
 import { logEventAppsFlyer } from '@/integrations/attribution/appsFlyer'
 import { analytics, type AnalyticsParams } from '@/integrations/sdk/analytics'
+
 import { trackAmplitude } from './amplitude'
 import { events } from './vocabulary'
 

@@ -3,6 +3,7 @@ import { renderHook } from '@testing-library/react-native'
 import '@/device/preview/productionBuild'
 import { phone } from '@/device/preview/phone'
 import { sentryInit } from '@/integrations/monitoring/sentry'
+
 import { useRouteAnalytics } from './useRouteAnalytics'
 
 const mockRoute = { segments: [''], params: {} }
@@ -18,6 +19,7 @@ test('each new route is a breadcrumb and a screen view that names the one before
   show('(app)/start')
   const { rerender } = await renderHook(useRouteAnalytics, { initialProps: false })
   const steps: [string, object?][] = [
+    ['+not-found'],
     ['(app)/(root)/(tabs)/wallet'],
     ['(app)/(root)/asset/[asset]', { asset: 'btc' }],
     ['(app)/(root)/asset/[asset]', { asset: 'eth' }],
@@ -38,5 +40,5 @@ test('each new route is a breadcrumb and a screen view that names the one before
     { locale: 'en', screen_name: 'home_main', previous_screen: '(app)/(root)/card/set-pin' },
     { locale: 'en', screen_name: 'home_main', previous_screen: 'home_main' },
   ])
-  expect(phone.calls({ operation: 'addBreadcrumb' })).toHaveLength(views.length)
+  expect(phone.calls({ operation: 'addBreadcrumb' })).toHaveLength(views.length + 1)
 })

@@ -2,6 +2,7 @@ import { useGlobalSearchParams, useSegments } from 'expo-router'
 import { useEffect, useRef } from 'react'
 
 import { sentryAddBreadcrumb } from '@/integrations/monitoring/sentry'
+
 import { logScreenView } from './log'
 import { screenViewEvents, screenViewEventsValueKeys } from './vocabulary'
 

@@ -3,6 +3,7 @@ import { getStartingUrlAsyncStorage, getTransactionIdAsyncStorage } from '@/core
 import { connectStore } from '@/core/state'
 import { phone } from '@/device/preview/phone'
 import { initAmplitude } from '@/integrations/analytics/amplitude'
+
 import * as attribution from './appsFlyer'
 
 const mockPush = jest.fn()

@@ -1,5 +1,6 @@
 import { BlockedCloudflareFirewallError } from '@/core/errors'
 import type { ErrorEvent } from '@/integrations/sdk/sentry'
+
 import { scrubBreadcrumb, scrubEvent } from './scrub'
 
 const secret = 's3cret'

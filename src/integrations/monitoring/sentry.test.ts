@@ -1,5 +1,6 @@
-import { productionBuild } from '@/device/preview/productionBuild'
 import { phone } from '@/device/preview/phone'
+import { productionBuild } from '@/device/preview/productionBuild'
+
 import { sentry, sentryAddBreadcrumb, sentryInit, sentrySetUser } from './sentry'
 
 test('without an address for reports nothing starts, and nothing fails', async () => {

@@ -2,6 +2,7 @@ import { config } from '@/core/config'
 import { deviceInfoForAppsFlyer, deviceInfoForSentry } from '@/core/platform'
 import { crashlytics } from '@/integrations/sdk/crashlytics'
 import { sentry, type User } from '@/integrations/sdk/sentry'
+
 import { scrubBreadcrumb, scrubEvent, scrubTransaction } from './scrub'
 
 export { sentry }

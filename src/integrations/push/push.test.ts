@@ -4,6 +4,7 @@ import { APIError } from '@/core/errors'
 import { connectStore } from '@/core/state'
 import { phone } from '@/device/preview/phone'
 import { sentryInit } from '@/integrations/monitoring/sentry'
+
 import { handlerPushNotification, redirectFromPushNotification, schedulePushRegistration } from './push'
 
 const mockReplace = jest.fn()

@@ -19,6 +19,7 @@ import { sentry } from '@/integrations/monitoring/sentry'
 import { messaging, type PushMessage } from '@/integrations/sdk/messaging'
 import { sendTokenToIntercom } from '@/integrations/support-chat/intercom'
 import type { PushTokenRegistration } from '@/session/AccountAPI'
+
 import { getPushNotificationLink, type PushNotificationData } from './pushLink'
 
 /** What the registration leaves to higher rooms. */

@@ -2,6 +2,7 @@ import { answerRequests } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { sentry } from '@/integrations/monitoring/sentry'
 import { store } from '@/store'
+
 import { applyRemoteConfig, refreshRemoteConfig, setupRemoteConfig, refreshFeatures } from './remoteConfig'
 
 const reported = jest.spyOn(sentry, 'captureException')

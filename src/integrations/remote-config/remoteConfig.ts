@@ -1,6 +1,7 @@
 import { dispatch, getState } from '@/core/state'
 import { sentry } from '@/integrations/monitoring/sentry'
 import { remoteConfig } from '@/integrations/sdk/remoteConfig'
+
 import { setFeatureFlags, type FeatureFlags } from './featureFlagsSlice'
 import { setFeatureSettings, type FeatureSettings } from './featureSettingsSlice'
 import {

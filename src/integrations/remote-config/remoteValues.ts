@@ -1,5 +1,6 @@
 import { delay } from '@/core/platform'
 import type { RemoteConfigValue } from '@/integrations/sdk/remoteConfig'
+
 import { defaultFeatureFlags, type FeatureFlags } from './featureFlagsSlice'
 import { defaultFeatureSettings, type FeatureSettings } from './featureSettingsSlice'
 

@@ -3,8 +3,8 @@ import axios from 'axios'
 import { network } from '@/device/network'
 import { coverApp } from '@/device/preview/activity'
 import { call } from '@/device/preview/call'
-import { openDialog } from '@/device/preview/dialogs'
 import { record } from '@/device/preview/calls'
+import { openDialog } from '@/device/preview/dialogs'
 
 import type { Sumsub, SumsubOptions } from './sumsub'
 

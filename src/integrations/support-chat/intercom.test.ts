@@ -1,6 +1,7 @@
-import { productionBuild } from '@/device/preview/productionBuild'
 import { phone } from '@/device/preview/phone'
+import { productionBuild } from '@/device/preview/productionBuild'
 import { sentryInit } from '@/integrations/monitoring/sentry'
+
 import * as chat from './intercom'
 
 const { BiometricGate, LockScreen } = chat.IntercomVisibilitySource

@@ -4,11 +4,11 @@ import { useState, type ReactNode } from 'react'
 import { Loading } from '@/ui/controls/Loading'
 
 import { hideAsyncSplashScreen } from '../splashScreen'
-import { LayoutStack } from '../stack/LayoutStack'
 import { ConnectionError } from './ConnectionError'
 import { gateView } from './gateView'
 import { usePostUnlockTasks } from './usePostUnlockTasks'
 import { useSessionRestore, type RestoreBalances } from './useSessionRestore'
+import { LayoutStack } from '../stack/LayoutStack'
 
 interface SignedInGateProps {
   restoreBalances: RestoreBalances

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 
-import Hourglass from '@assets/illustrations/maintenance-hourglass.svg'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { intercomDisplayMessenger, intercomLoginLockedAnonymous } from '@/integrations/support-chat/intercom'
@@ -9,6 +8,7 @@ import { CardBackground } from '@/ui/layout/CardBackground'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { UiText } from '@/ui/text/UiText'
 import { useTheme } from '@/ui/theme/useTheme'
+import Hourglass from '@assets/illustrations/maintenance-hourglass.svg'
 
 export function MaintenanceScreen() {
   const { t } = useLocale()

@@ -2,9 +2,9 @@ import { Stack } from 'expo-router'
 
 import { isMobile } from '@/core/platform'
 
-import { RouterHeader, type RouterHeaderProps } from '../headers/RouterHeader'
 import { FloatingHeader } from './FloatingHeader'
 import { useFloatingScreenOptions } from './screenOptions'
+import { RouterHeader, type RouterHeaderProps } from '../headers/RouterHeader'
 
 /** A page declares its own header with it, anywhere in its tree. */
 export function ScreenHeader({ containerStyle, ...props }: RouterHeaderProps) {

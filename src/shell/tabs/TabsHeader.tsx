@@ -13,9 +13,9 @@ import {
   ROUTER_HEADER_HEIGHT,
 } from '@/ui/theme/tokens'
 
-import { MainPrivateHeader } from '../headers/MainPrivateHeader'
 import { tabOfPath } from './tabs'
 import { useTabsHeaderOptions } from './TabsHeaderProvider'
+import { MainPrivateHeader } from '../headers/MainPrivateHeader'
 
 /** The one header that floats over the tab pages; each page may change it. */
 export function TabsHeader() {

@@ -1,11 +1,11 @@
 import { Modal, ScrollView, StyleSheet, View } from 'react-native'
 
-import AppUpdate from '@assets/illustrations/app-update.svg'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { UiText } from '@/ui/text/UiText'
 import { flex1 } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'
+import AppUpdate from '@assets/illustrations/app-update.svg'
 
 import { openStore } from './storeUpdate'
 

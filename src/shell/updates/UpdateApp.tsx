@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react'
 import { Modal, StyleSheet, View } from 'react-native'
 
-import Mark from '@assets/brand/mark.svg'
 import { useAppSelector } from '@/core/state'
 import { Loading } from '@/ui/controls/Loading'
 import { UiText } from '@/ui/text/UiText'
 import { useTheme } from '@/ui/theme/useTheme'
+import Mark from '@assets/brand/mark.svg'
 
 import { ModalStoreUpdate } from './ModalStoreUpdate'
 import { checkUpdates } from './otaUpdate'

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { formatAmount } from '@/ui/format/formatAmount'
 import { UiRow } from '@/ui/layout/UiRow'
@@ -34,6 +34,7 @@ export const PercentageSelector = memo(function PercentageSelector({
             disabled={disabled}
             onPress={() => onPress?.(percentage)}
             testID={testID && `${testID}-${percentage}`}
+            style={styles.button}
           >
             {`${formatAmount(percentage)}%`}
           </UiButton>
@@ -42,3 +43,6 @@ export const PercentageSelector = memo(function PercentageSelector({
     </UiRow>
   )
 })
+
+// Four of them share a small phone's width, also in large type.
+const styles = StyleSheet.create({ button: { paddingHorizontal: 4 } })

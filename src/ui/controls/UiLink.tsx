@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native'
 
 import { browser } from '@/device/browser'
 import { links } from '@/device/links'
-import { InsideText, UiText, type UiTextProps } from '@/ui/text/UiText'
 import type { FontName } from '@/ui/text/fonts'
+import { InsideText, UiText, type UiTextProps } from '@/ui/text/UiText'
 import { resolveColor, type Color } from '@/ui/theme/theme'
 import { useTheme } from '@/ui/theme/useTheme'
 

@@ -59,7 +59,7 @@ export function UiSegmentedControl({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  fixed: { height: 50 },
+  fixed: { minHeight: 50 },
   tab: { flex: 1, padding: 12, justifyContent: 'center' },
   line: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 1 },
   divider: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 1 },

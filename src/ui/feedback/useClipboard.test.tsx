@@ -1,6 +1,8 @@
 import { renderHook } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'
+
 import { phone } from '@/device/preview/phone'
+
 import { secretCopyOptions, useClipboard } from './useClipboard'
 import { NotificationsContext } from './useNotifications'
 

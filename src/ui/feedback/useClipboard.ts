@@ -1,5 +1,6 @@
 import { clipboard } from '@/device/clipboard'
 import { i18n } from '@/i18n/i18n'
+
 import { useNotifications } from './useNotifications'
 
 export interface SecureCopyOptions {

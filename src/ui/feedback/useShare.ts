@@ -1,4 +1,5 @@
 import { share as shareSheet } from '@/device/share'
+
 import {
   bankDetailsText,
   walletAddressText,

@@ -1,4 +1,5 @@
 import type { ValidationErrors } from '@/core/forms/validation'
+
 import { validateAlert } from './validateAlert'
 
 const amount = { code: 'errors.amount-min', amount: '0.00000005', asset: 'btc' } as const

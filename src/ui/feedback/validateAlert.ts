@@ -1,5 +1,6 @@
 import type { FormState } from '@/core/forms/useForm'
 import { i18n } from '@/i18n/i18n'
+
 import type { useCustomAlert } from './useCustomAlert'
 import { validationText } from './validationText'
 

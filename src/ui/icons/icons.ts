@@ -72,16 +72,16 @@ import Waves from 'lucide-react-native/icons/waves'
 import X from 'lucide-react-native/icons/x'
 import Zap from 'lucide-react-native/icons/zap'
 
-import Borrow from '@assets/icons/borrow.svg'
 import BorrowFilled from '@assets/icons/borrow-filled.svg'
-import Earn from '@assets/icons/earn.svg'
+import Borrow from '@assets/icons/borrow.svg'
 import EarnFilled from '@assets/icons/earn-filled.svg'
+import Earn from '@assets/icons/earn.svg'
 import Exchange from '@assets/icons/exchange.svg'
 import Google from '@assets/icons/google.svg'
-import Home from '@assets/icons/home.svg'
 import HomeFilled from '@assets/icons/home-filled.svg'
-import Wallet from '@assets/icons/wallet.svg'
+import Home from '@assets/icons/home.svg'
 import WalletFilled from '@assets/icons/wallet-filled.svg'
+import Wallet from '@assets/icons/wallet.svg'
 
 /** Each icon by itself, since the whole package would come into the bundle otherwise. */
 export const lineIcons = {

@@ -2,10 +2,10 @@ import type { RefObject } from 'react'
 import { StyleSheet, type StyleProp, type ViewInstance, type ViewStyle } from 'react-native'
 import Animated from 'react-native-reanimated'
 
+import { isAndroid } from '@/core/platform'
 import { deviceInfo } from '@/device/deviceInfo'
 import { Fade } from '@/device/Fade'
 import { ScreenBlur, type ScreenBlurProps } from '@/device/ScreenBlur'
-import { isAndroid } from '@/core/platform'
 import { motion } from '@/ui/theme/motion'
 import { useTheme } from '@/ui/theme/useTheme'
 

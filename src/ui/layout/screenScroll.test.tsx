@@ -1,5 +1,5 @@
-import { NavigationRouteContext } from 'expo-router/react-navigation'
 import { fireEvent, screen } from '@testing-library/react-native'
+import { NavigationRouteContext } from 'expo-router/react-navigation'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'

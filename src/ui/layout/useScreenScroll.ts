@@ -3,8 +3,8 @@ import type { NativeScrollEvent, NativeSyntheticEvent, StyleProp, ViewStyle } fr
 
 import { isWeb } from '@/core/platform'
 
-import { useScrollEdgeReporter } from './scrollEdge'
 import { useScreenBottomOffset, useScreenTopOffset } from './screenOffsets'
+import { useScrollEdgeReporter } from './scrollEdge'
 
 const SCROLLED_FROM = 4
 

@@ -2,12 +2,12 @@ import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { SheetFlatList } from '@/device/SheetHost'
+import { useLocale } from '@/i18n/useLocale'
 import { UiButton } from '@/ui/controls/UiButton'
 import { type NotificationType, UiNotification } from '@/ui/feedback/UiNotification'
 import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
 import type { EFonts } from '@/ui/text/fonts'
 import { UiText } from '@/ui/text/UiText'
-import { useLocale } from '@/i18n/useLocale'
 
 import { BottomSheetInner } from './BottomSheetInner'
 import { EmptyImg } from './EmptyImg'

@@ -1,16 +1,16 @@
 import { loadAsync } from 'expo-font'
-import GeistRegular from '@assets/fonts/Geist-Regular.ttf'
-import GeistMedium from '@assets/fonts/Geist-Medium.ttf'
-import GeistBold from '@assets/fonts/Geist-Bold.ttf'
-import InterRegular from '@assets/fonts/Inter-Regular.ttf'
-import InterMedium from '@assets/fonts/Inter-Medium.ttf'
-import InterBold from '@assets/fonts/Inter-Bold.ttf'
-import NotoSansJPRegular from '@assets/fonts/NotoSansJP-Regular.ttf'
-import NotoSansJPMedium from '@assets/fonts/NotoSansJP-Medium.ttf'
-import NotoSansJPBold from '@assets/fonts/NotoSansJP-Bold.ttf'
 
-import { getLanguageCode } from '@/i18n/languages'
 import { i18n } from '@/i18n/i18n'
+import { getLanguageCode } from '@/i18n/languages'
+import GeistBold from '@assets/fonts/Geist-Bold.ttf'
+import GeistMedium from '@assets/fonts/Geist-Medium.ttf'
+import GeistRegular from '@assets/fonts/Geist-Regular.ttf'
+import InterBold from '@assets/fonts/Inter-Bold.ttf'
+import InterMedium from '@assets/fonts/Inter-Medium.ttf'
+import InterRegular from '@assets/fonts/Inter-Regular.ttf'
+import NotoSansJPBold from '@assets/fonts/NotoSansJP-Bold.ttf'
+import NotoSansJPMedium from '@assets/fonts/NotoSansJP-Medium.ttf'
+import NotoSansJPRegular from '@assets/fonts/NotoSansJP-Regular.ttf'
 
 export enum EFonts {
   regular = 'regular',

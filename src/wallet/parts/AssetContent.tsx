@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
+
 import { useAppSelector } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
@@ -9,6 +10,7 @@ import { formatAmount, formatPercent } from '@/ui/format/formatAmount'
 import { shouldUseJapaneseNarrowLayout } from '@/ui/layout/narrowLayout'
 import { UiText } from '@/ui/text/UiText'
 import { flex1, tabularFigures } from '@/ui/theme/tokens'
+
 import type { Asset } from '../asset'
 import { SectionWithSecret } from '../SectionWithSecret'
 import { WalletAssetPricePerUnit } from './WalletAssetPricePerUnit'

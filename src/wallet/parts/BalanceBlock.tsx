@@ -1,10 +1,12 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
+
 import { useAppSelector } from '@/core/state'
 import { walletMainBalanceTap, walletMainEyeTap } from '@/integrations/analytics/taps'
 import { ToggleBalanceVisibility } from '@/ui/display/ToggleBalanceVisibility'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { UiText } from '@/ui/text/UiText'
 import { tabularFigures } from '@/ui/theme/tokens'
+
 import { SectionWithSecret } from '../SectionWithSecret'
 import { WalletSummary } from '../WalletSummary'
 import { totalTextSize } from './totalTextSize'

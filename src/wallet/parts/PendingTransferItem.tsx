@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+
 import { useAppSelector } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
@@ -7,6 +8,7 @@ import { UiStatus } from '@/ui/display/UiStatus'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { formatDate } from '@/ui/format/formatDate'
 import { UiText } from '@/ui/text/UiText'
+
 import type { PaymentRecord } from '../FinanceAPI'
 import { SectionWithSecret } from '../SectionWithSecret'
 

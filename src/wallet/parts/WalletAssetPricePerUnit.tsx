@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+
 import { useAppSelector } from '@/core/state'
 import { useFeatureFlags } from '@/session/useFeatureFlags'
 import { LabelMoreLess } from '@/ui/display/LabelMoreLess'

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+
 import { useVerification } from '@/auth/useVerification'
 import { delay } from '@/core/platform'
 import { useLocale } from '@/i18n/useLocale'

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Wallet from '@assets/illustrations/wallet-tab-empty.svg'
+
 import { useVerification } from '@/auth/useVerification'
 import { setZeroStateSkippedAsyncStorage } from '@/core/asyncStorage'
 import { useAppDispatch } from '@/core/state'
@@ -10,6 +10,8 @@ import { initialize } from '@/session/authActions'
 import { navigateToWalletCurrencies } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useTheme } from '@/ui/theme/useTheme'
+import Wallet from '@assets/illustrations/wallet-tab-empty.svg'
+
 import { fetchAssetsList } from '../assetsActions'
 import { useWalletPromises } from './useWalletPromises'
 

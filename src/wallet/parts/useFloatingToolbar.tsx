@@ -1,11 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { LayoutChangeEvent } from 'react-native'
+
 import { HeaderContainer } from '@/shell/headers/HeaderContainer'
 import { useSetTabsHeaderOptions } from '@/shell/tabs/TabsHeaderProvider'
-import type { ScrollHandler } from '@/ui/layout/useScreenScroll'
 import { UiRow } from '@/ui/layout/UiRow'
-import { toolbarInView } from './walletView'
+import type { ScrollHandler } from '@/ui/layout/useScreenScroll'
+
 import { WalletToolbar, type WalletToolbarProps } from './WalletToolbar'
+import { toolbarInView } from './walletView'
 
 /** Puts the toolbar in the place of the tab header while the one in the list has slid under it. */
 export function useFloatingToolbar(toolbar: WalletToolbarProps) {

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+
 import { useAppSelector } from '@/core/state'
 
 /** Milliseconds. Balances are worth more than a calm page. */

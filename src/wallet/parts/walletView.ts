@@ -1,4 +1,5 @@
 import { balanceIsZero } from '@/core/decimal'
+
 import type { TotalValue } from '../walletSummary'
 
 export type WalletView = 'loading' | 'zeroState' | 'content'
