@@ -6,6 +6,7 @@ import { links } from '@/device/links'
 import type { FontName } from '@/ui/text/fonts'
 import { InsideText, UiText, type UiTextProps } from '@/ui/text/UiText'
 import { resolveColor, type Color } from '@/ui/theme/theme'
+import { alignSelfCenter, alignSelfEnd } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { Preloader } from './Preloader'
@@ -58,8 +59,10 @@ export function UiLink({
 
   const text = { ...textProps, tx: children, children, size, color }
   if (insideText) return <InlineLink {...text} follow={follow} />
+  // As wide as its text: a press beside it is not meant for it.
+  const place = textProps.right ? alignSelfEnd : textProps.center && alignSelfCenter
   return (
-    <UiTouchable role="link" hitSlop={REACH} onPress={follow}>
+    <UiTouchable role="link" hitSlop={REACH} onPress={follow} style={place}>
       <UiText {...text} numberOfLines={numberOfLines} />
     </UiTouchable>
   )
