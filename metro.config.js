@@ -13,6 +13,7 @@ config.resolver.sourceExts = [...config.resolver.sourceExts, 'svg']
 const sandboxPort = process.env.SANDBOX_PORT
 if (sandboxPort) {
   config.server.enhanceMiddleware = (metro) => (request, response, next) => {
+    if (request.url === '/phone') request.url = '/phone.html'
     if (!/^\/(api|sandbox)\//.test(request.url)) return metro(request, response, next)
     const { method, headers, url: path } = request
     const forwarded = http.request({ port: sandboxPort, method, headers, path }, (answer) => {

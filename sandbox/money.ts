@@ -8,7 +8,7 @@ export { Decimal }
 export const plain = (value: Decimal): string => value.toFixed()
 
 export const parseDecimal = (text: string): Decimal | null =>
-  /^(\d+\.?\d*|\.\d+)$/.test(text) ? new Decimal(text) : null
+  /^(\d+(\.\d*)?|\.\d+)$/.test(text) ? new Decimal(text) : null
 
 /** For what the user gets. */
 export const cut = (value: Decimal, decimals: number): Decimal =>

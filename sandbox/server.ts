@@ -1,6 +1,6 @@
 import { startServer } from './startServer.ts'
 
-const port = Number(process.env.PORT ?? 4000)
+const port = Number(process.env.PORT || 4000)
 const app = process.env.APP ?? 'dist'
 const proofSeed = Number(process.env.PROOF_SEED ?? 0)
 

@@ -1,10 +1,7 @@
 /** Builds the browser preview when it is out of date and serves it together with the sandbox back end. */
-import { buildPreview, run } from './tools.ts'
+import { buildPreview } from './tools.ts'
 
-const port = process.env.PORT || '4000'
+process.env.PROOF_SEED ??= process.env.VELMO_PROOF_SEED
 await buildPreview()
-console.log(`
-  The app             http://localhost:${port}/
-  In a phone's frame  http://localhost:${port}/phone
-`)
-process.exit(await run('node', ['sandbox/server.ts'], { PORT: port, APP: 'dist' }))
+await import('../sandbox/server.ts')
+console.log(`http://localhost:${process.env.PORT || 4000}/phone  in a phone's frame, beside its panel`)

@@ -93,9 +93,10 @@ const bankDeposit = verified({}, (call) => {
 })
 
 const railIsOpen = verified({}, ({ world: { terms }, path }) => {
+  const rail = rails.find((name) => name === path.rail)
   const open = Object.entries(terms.assets).some(
     ([code, { deposit_enabled }]) =>
-      deposit_enabled && gatesOf(terms, code).some((gate) => gate.type === path.rail && takesDeposits(gate)),
+      deposit_enabled && gatesOf(terms, code).some((gate) => gate.type === rail && takesDeposits(gate)),
   )
   if (!open) throw new Refusal('deposit_disabled')
 })

@@ -6,10 +6,13 @@ test('adds exactly and writes plain digits', () => {
   expect(String(toDecimal('1e25', 'down'))).toBe('10000000000000000000000000')
 })
 
-test.each(['abc', '', '  ', '1,5', '0x1f', undefined, null, true, {}, []])('%p is zero', (value) => {
-  expect(toDecimal(value).toString()).toBe('0')
-  expect(balanceIsZero(value)).toBe(true)
-})
+test.each(['abc', '', '  ', '1,5', '0x1f', '1e999999999', undefined, null, true, {}, []])(
+  '%p is zero',
+  (value) => {
+    expect(toDecimal(value).toString()).toBe('0')
+    expect(balanceIsZero(value)).toBe(true)
+  },
+)
 
 test.each([
   ['down', '1.23', '-1.23', '6'],

@@ -13,7 +13,8 @@ const contexts: Record<string, typeof Decimal | undefined> = {
   up: Decimal.clone({ rounding: Decimal.ROUND_UP }),
 }
 
-const numberText = /^\s*[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?\s*$/i
+// No amount has an exponent of four digits; written plainly it would fill the memory.
+const numberText = /^\s*[+-]?(\d+(\.\d*)?|\.\d+)(e[+-]?\d{1,3})?\s*$/i
 
 /** Whether `toDecimal` makes more of a value than zero for want of a number. */
 export function isNumeric(value: unknown): value is string | number | Decimal {

@@ -41,3 +41,16 @@ export function deviceInfoForAppsFlyer() {
 export function delay(milliseconds: number): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve, milliseconds))
 }
+
+/** Waits for something that the app can do without, but not for ever: some services never answer. */
+export async function waitAtMost(milliseconds: number, work: Promise<unknown>): Promise<void> {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const timeIsUp = new Promise<void>((resolve) => {
+    timer = setTimeout(resolve, milliseconds)
+  })
+  try {
+    await Promise.race([work, timeIsUp])
+  } finally {
+    clearTimeout(timer)
+  }
+}

@@ -52,8 +52,16 @@ export async function hasStoredSession(): Promise<boolean> {
   return entries.some(Boolean)
 }
 
+let ended = 0
+
+/** How many sessions have ended since the start: tells whether one has while something was under way. */
+export function endedSessions(): number {
+  return ended
+}
+
 /** Ends the session on this phone. Which kind of biometrics it has stays known. */
 export async function clearAuthStorage(): Promise<void> {
+  ended += 1
   dropSessionHeader()
   for (const key of Object.values(ENames)) {
     if (key !== ENames.biometrySeen) await removeSecureStorage(key)

@@ -7,9 +7,12 @@ import { incomingPath, registerRedirect } from '@/device/preview/incomingPath'
 
 export const incomingLinks: IncomingLinks = { use: registerRedirect }
 
+// The phone's router goes back to a link's screens where they are open already; this one has to be told.
+const asLink: object = { __internal__popToNavigator: true }
+
 onPhoneEvent('link', async ({ url }) => {
   const path = await incomingPath(url, false)
-  router.navigate(path)
+  router.navigate(path, asLink)
 })
 
 // The system's back button, which the router hears by itself on the phone. On the last screen it leaves the app.

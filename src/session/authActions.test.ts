@@ -208,9 +208,25 @@ test('an answer that comes after the user has gone brings nobody back', async ()
   const refresh = store.dispatch(initialize())
   await new Promise((resolve) => setTimeout(resolve))
   await store.dispatch(logout())
-  answerLate({ body: anna })
+  phone.clearCalls()
+  answerLate({ body: anna, headers: { 'x-vl-sid': 'renewed' } })
   await refresh
   expect(store.getState().authStore).toMatchObject({ loggedIn: false, isLoading: false, userId: null })
+  expect(phone.calls({ service: 'crashlytics' })).toEqual([])
+  expect(await getDataAsyncStorage()).toBeNull()
+  expect(await hasAuthStorage()).toBe(false)
+})
+
+test('a support chat that never answers keeps nobody signed in', async () => {
+  await signInAnna()
+  phone.set({ build: { app: { intercomAppId: 'chat' } }, faults: { intercom: 'hang' } })
+  serve({})
+  jest.useFakeTimers()
+  void store.dispatch(logout())
+  await jest.advanceTimersByTimeAsync(10_000)
+  jest.useRealTimers()
+  expect(await hasAuthStorage()).toBe(false)
+  expect(store.getState().authStore.loggedIn).toBe(false)
 })
 
 test('a refused deletion changes nothing, an accepted one clears the phone', async () => {

@@ -2,21 +2,21 @@ import { useEffect, useState } from 'react'
 
 import { getLanguageAsyncStorage, setLanguageAsyncStorage } from '@/core/asyncStorage'
 import { useAppDispatch } from '@/core/state'
-import { getLocale, setLanguage } from '@/i18n/i18n'
+import { i18n, setLanguage } from '@/i18n/i18n'
 import { languages, type LanguageCode } from '@/i18n/languages'
 import { useLocale } from '@/i18n/useLocale'
 import type { AppDispatch } from '@/store'
 
 import { changeSettings } from './accountActions'
 
-/** Applies the language chosen at start; the first run on a phone keeps that choice. */
-async function adoptLanguage(dispatch: AppDispatch): Promise<void> {
-  const code = await getLocale()
-  setLanguage(code)
+/** The first run on a phone keeps the language that it has started in. */
+async function keepFirstLanguage(dispatch: AppDispatch): Promise<void> {
   if (await getLanguageAsyncStorage()) return
-  void dispatch(changeSettings({ language: code }))
-  void setLanguageAsyncStorage(code)
+  void dispatch(changeSettings({ language: i18n.locale }))
+  void setLanguageAsyncStorage(i18n.locale)
 }
+
+let lastChoice: LanguageCode | undefined
 
 /** The one place from which the interface chooses its language. */
 export function useLanguage() {
@@ -25,18 +25,22 @@ export function useLanguage() {
   const [isLoading, setIsLoading] = useState(false)
 
   useEffect(() => {
-    void adoptLanguage(dispatch)
+    void keepFirstLanguage(dispatch)
   }, [dispatch])
 
   const getLocaleName = (code: LanguageCode) => t(`language.codes.${code}`)
 
   const changeLocale = async (code: LanguageCode, saveToServer = true): Promise<void> => {
+    lastChoice = code
     if (code === locale) return
     setIsLoading(true)
     // The language changes here, whatever the server says to it.
     if (saveToServer) await dispatch(changeSettings({ language: code }))
-    void setLanguageAsyncStorage(code)
-    setLanguage(code)
+    // The answer may be so slow that the user has chosen again on another screen.
+    if (lastChoice === code) {
+      void setLanguageAsyncStorage(code)
+      setLanguage(code)
+    }
     setIsLoading(false)
   }
 

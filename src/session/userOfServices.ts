@@ -1,3 +1,4 @@
+import { waitAtMost } from '@/core/platform'
 import { setAmplitudeUserId } from '@/integrations/analytics/amplitude'
 import { setUserIdAnalytics } from '@/integrations/analytics/log'
 import { appsFlyerSetUserId } from '@/integrations/attribution/appsFlyer'
@@ -8,10 +9,13 @@ import { intercomLogout } from '@/integrations/support-chat/intercom'
 import type { AccountRecord } from './accountRecord'
 import { signOutSocialProviders } from './signOutSocialProviders'
 
+/** A service that does not answer keeps nobody in or out. */
+const PATIENCE_MS = 5_000
+
 /** Tells the outside services who is signed in. None of these calls ever fails. */
 export async function introduceUser({ id, name, email, ip }: AccountRecord): Promise<void> {
-  await setUserIdAnalytics(id)
-  await setUserIdCrashlytics(id)
+  await waitAtMost(PATIENCE_MS, setUserIdAnalytics(id))
+  await waitAtMost(PATIENCE_MS, setUserIdCrashlytics(id))
   appsFlyerSetUserId(id)
   setAmplitudeUserId(id)
   sentrySetUser({ id, username: name ?? undefined, email: email ?? undefined, ip_address: ip })
@@ -19,7 +23,7 @@ export async function introduceUser({ id, name, email, ip }: AccountRecord): Pro
 
 /** Tells the outside services that nobody is signed in any more. Never fails. */
 export async function forgetUser(): Promise<void> {
-  await intercomLogout()
-  await clearUserIds()
-  await signOutSocialProviders()
+  await waitAtMost(PATIENCE_MS, intercomLogout())
+  await waitAtMost(PATIENCE_MS, clearUserIds())
+  await waitAtMost(PATIENCE_MS, signOutSocialProviders())
 }

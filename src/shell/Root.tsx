@@ -1,4 +1,4 @@
-import { Slot, useNavigationContainerRef } from 'expo-router'
+import { Stack, useNavigationContainerRef } from 'expo-router'
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode, type RefObject } from 'react'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
@@ -66,7 +66,8 @@ export function Root({ store, restorePreferences, renderCover }: RootProps) {
               {isMobile && <UpdateApp />}
               {webBuild && <webBuild.CookiesBanner />}
               <MaintenanceGate>
-                <Slot />
+                {/* A link that leads outside the app's group opens over it: the group keeps its screens and its lock. */}
+                <Stack screenOptions={{ headerShown: false, animation: 'none' }} />
               </MaintenanceGate>
             </BlurTarget>
             {renderCover(content)}

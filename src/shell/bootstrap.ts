@@ -1,6 +1,6 @@
 import { setHiddenBalances, setTheme } from '@/core/applicationSlice'
 import { getHiddenBalancesAsyncStorage, getThemeAsyncStorage } from '@/core/asyncStorage'
-import { isMobile } from '@/core/platform'
+import { isMobile, waitAtMost } from '@/core/platform'
 import { hasAuthStorage } from '@/core/secureStorage'
 import { dispatch } from '@/core/state'
 import { i18n, i18nInitLocale } from '@/i18n/i18n'
@@ -16,6 +16,17 @@ import {
   intercomSetInAppMessageVisibility,
 } from '@/integrations/support-chat/intercom'
 import { initFonts } from '@/ui/text/fonts'
+
+const PATIENCE_MS = 5_000
+
+/** What fails or never answers is left behind: the app starts in its language, and hidden amounts stay hidden. */
+async function attempt(step: Promise<void>): Promise<void> {
+  try {
+    await waitAtMost(PATIENCE_MS, step)
+  } catch (error) {
+    console.warn(error)
+  }
+}
 
 async function prepareSupportChat() {
   if (!isMobile) return
@@ -34,9 +45,9 @@ export async function bootstrap(
   onReady?: () => void,
 ): Promise<void> {
   try {
-    await initFonts()
-    await setupRemoteConfig()
-    await initAmplitude()
+    await attempt(initFonts())
+    await attempt(setupRemoteConfig())
+    await attempt(initAmplitude())
     await i18nInitLocale()
     applyRemoteConfig()
     void refreshFeatures()
@@ -44,7 +55,7 @@ export async function bootstrap(
     // Before anything is drawn, so that hidden amounts never show, not even for one frame.
     dispatch(setHiddenBalances((await getHiddenBalancesAsyncStorage()) ?? false))
     await restorePreferences()
-    await prepareSupportChat()
+    await attempt(prepareSupportChat())
   } catch (error) {
     console.warn(error)
   }

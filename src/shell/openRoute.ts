@@ -26,12 +26,11 @@ export function openRoute(pathname: string, { replace, dismiss, params }: Naviga
 }
 
 /**
- * Opens a tab. From a screen that is stacked above the tabs it closes the stacked screens, so that the
- * tabs never stand twice in the stack.
+ * Opens a tab. Screens that are stacked above the tabs are closed for it, also where the tab is to take their
+ * place, so that the tabs never stand twice in the stack.
  */
 export function goToTab(pathname: string, options: NavigateOptions = {}) {
-  const dismiss = options.dismiss ?? (options.replace !== true && router.canDismiss())
-  openRoute(pathname, { ...options, dismiss })
+  openRoute(pathname, { ...options, dismiss: options.dismiss ?? router.canDismiss() })
 }
 
 export function navigateToBack() {

@@ -37,6 +37,7 @@ export function CallbackScreen() {
     const answer = readCallback(given)
     const leave = (socialError?: string) => {
       const back = answer.from === 'signup' ? navigateToSignUp : navigateToSignIn
+      dismissAll()
       back({ replace: true, params: { socialError } })
     }
     if (answer.kind === 'waiting') return
@@ -55,8 +56,9 @@ export function CallbackScreen() {
       navigateToIndex(true)
     } catch (refusal) {
       const { code } = getError(refusal)._
-      if (code === 'tfa_required') navigateToAuthTfa(true, 'google')
-      else leave(code || 'internal_error')
+      if (code !== 'tfa_required') return leave(code || 'internal_error')
+      dismissAll()
+      navigateToAuthTfa(true, 'google')
     }
   })
 

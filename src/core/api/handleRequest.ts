@@ -1,44 +1,69 @@
 import type { AxiosResponse } from 'axios'
 
-import { BaseError, UnknownError } from '../errors'
-import { ENames, getSecureStorage, removeSecureStorage, setSecureStorage } from '../secureStorage'
+import { APIError, BaseError, UnknownError } from '../errors'
+import {
+  endedSessions,
+  ENames,
+  getSecureStorage,
+  removeSecureStorage,
+  setSecureStorage,
+} from '../secureStorage'
 import { isMaintenanceBody } from './maintenance'
 import { rememberSession } from './sessionLost'
 import { throwError } from './throwError'
 
 const accepted = [200, 201, 204]
 
-/** Waits for a request: gives the body of its answer, or throws an error object. */
-export async function handleRequest<Body>(request: Promise<AxiosResponse<Body>>): Promise<Body> {
-  try {
-    const { data, headers, status } = await request
-    await handlingToken(headers)
-    if (!accepted.includes(status) || isMaintenanceBody(data)) throw new UnknownError()
-    return data
-  } catch (failure) {
-    return await fail(failure)
-  }
+interface SentRequest {
+  headers?: Record<string, unknown>
 }
 
 interface Failure {
   response?: Partial<AxiosResponse>
-  config?: { headers?: Record<string, unknown> }
+  config?: SentRequest
 }
 
-async function fail(failure: unknown): Promise<never> {
+function sessionOf(request?: SentRequest): string | undefined {
+  const sessionId = request?.headers?.[ENames.sid]
+  return typeof sessionId === 'string' ? sessionId : undefined
+}
+
+/**
+ * Waits for a request: gives the body of its answer, or throws an error object. What answers a session that has
+ * ended meanwhile is for nobody: neither for the next user nor to be shown, so its error has no message.
+ */
+export async function handleRequest<Body>(request: Promise<AxiosResponse<Body>>): Promise<Body> {
+  const endedBefore = endedSessions()
+  const refuseLate = (sent?: SentRequest) => {
+    if (endedSessions() !== endedBefore && sessionOf(sent)) throw new APIError()
+  }
+  try {
+    const { data, headers, status, config } = await request
+    refuseLate(config)
+    if (isMaintenanceBody(data)) throw new UnknownError()
+    await handlingToken(headers)
+    if (!accepted.includes(status)) throw new UnknownError()
+    return data
+  } catch (failure) {
+    return await fail(failure, refuseLate)
+  }
+}
+
+async function fail(failure: unknown, refuseLate: (sent?: SentRequest) => void): Promise<never> {
   const { response, config } = (failure ?? {}) as Failure
+  refuseLate(config)
   if (response?.headers) await handlingTemporaryToken(response.headers)
   try {
     return throwError(failure)
   } catch (error) {
-    const sessionId = config?.headers?.[ENames.sid]
-    if (error instanceof BaseError && typeof sessionId === 'string') rememberSession(error, sessionId)
+    const sessionId = sessionOf(config)
+    if (error instanceof BaseError && sessionId) rememberSession(error, sessionId)
     throw error
   }
 }
 
 /** A success renews the session id, or makes a temporary one permanent. */
-export async function handlingToken(headers: AxiosResponse['headers']): Promise<void> {
+async function handlingToken(headers: AxiosResponse['headers']): Promise<void> {
   const sessionId = headers[ENames.sid] || (await takeTemporaryId())
   if (sessionId) await setSecureStorage(ENames.sid, String(sessionId))
 }
@@ -50,7 +75,7 @@ async function takeTemporaryId(): Promise<string | null> {
 }
 
 /** The id that comes with a refusal serves only the steps that lead to a session. */
-export async function handlingTemporaryToken(headers: AxiosResponse['headers']): Promise<void> {
+async function handlingTemporaryToken(headers: AxiosResponse['headers']): Promise<void> {
   const sessionId = headers[ENames.sid]
   if (sessionId) await setSecureStorage(ENames.sidTemp, String(sessionId))
 }

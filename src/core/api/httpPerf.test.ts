@@ -1,8 +1,8 @@
 import { answerRequests } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
-import type { AccountRecord } from '@/session/accountRecord'
+import { set } from '@/session/authSlice'
+import { store } from '@/store'
 
-import { setDataAsyncStorage } from '../asyncStorage'
 import { httpClient } from './httpClient'
 import { httpPerf, setHttpMetricFactory } from './httpPerf'
 
@@ -25,7 +25,7 @@ beforeEach(() => {
 const settled = () => new Promise((resolve) => setTimeout(resolve))
 
 test('measures each request once, with the user and the answer', async () => {
-  await setDataAsyncStorage({ account: { id: '100101' } as AccountRecord })
+  store.dispatch(set({ userId: '100101' }))
   answerRequests(() => ({ status: 404, headers: { 'content-type': 'text/html' } }))
   await httpClient.post('/api/x?access_token=secret').catch(() => undefined)
   await settled()

@@ -1,7 +1,7 @@
 import type { AxiosInstance, AxiosResponse, InternalAxiosRequestConfig } from 'axios'
 
-import { getDataAsyncStorage } from '../asyncStorage'
 import { redactString } from '../redact'
+import { getState } from '../state'
 
 /** One request, as the performance-monitoring service measures it. */
 export interface HttpMetric {
@@ -52,10 +52,9 @@ async function startMetric(address: string, method: string): Promise<HttpMetric 
   try {
     const metric = newHttpMetric?.(address, method)
     if (!metric) return undefined
-    const started = metric.start()
-    const { account } = (await getDataAsyncStorage()) ?? {}
-    if (account?.id) metric.putAttribute('userId', String(account.id))
-    await started
+    const { userId } = getState().authStore
+    if (userId) metric.putAttribute('userId', userId)
+    await metric.start()
     return metric
   } catch {
     return undefined

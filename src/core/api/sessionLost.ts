@@ -20,13 +20,14 @@ export function rememberSession(error: BaseError, sessionId: string): void {
 }
 
 /**
- * Whether an error says that the session is over. The late answer to a request of an earlier session says
- * nothing about the present one.
+ * Whether an error says that the session is over. The answer to a request of an earlier session, or of none,
+ * says nothing about the present one.
  */
 export async function endsSession(error: BaseError): Promise<boolean> {
-  if (!error.is('not_authenticated')) return false
-  const present = (await getSecureStorage(ENames.sid)) ?? (await getSecureStorage(ENames.sidTemp))
-  return !present || present === sessionOfRequest.get(error)
+  const sent = sessionOfRequest.get(error)
+  if (!sent || !error.is('not_authenticated')) return false
+  const present = (await getSecureStorage(ENames.sid)) || (await getSecureStorage(ENames.sidTemp))
+  return !present || present === sent
 }
 
 /** Forgets a session that the service has ended, with all that was kept for its user, and tells whoever has to know. */

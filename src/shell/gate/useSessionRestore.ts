@@ -2,22 +2,27 @@ import { useEffect, useEffectEvent, useState } from 'react'
 
 import { getDataAsyncStorage, type CachedDataRecord } from '@/core/asyncStorage'
 import { isConnectionError } from '@/core/errors'
-import { useAppDispatch, useAppSelector } from '@/core/state'
+import { getState, useAppDispatch, useAppSelector } from '@/core/state'
 import { initialize, setBaseData } from '@/session/authActions'
 import { hasDeviceCredentials } from '@/session/biometrics'
 import type { AppDispatch } from '@/store'
 
 export type RestoreBalances = (cached: CachedDataRecord) => Promise<void>
 
-/** Whether the session stands is in the store afterwards; the answer says whether there was no connection. */
-async function restoreSession(dispatch: AppDispatch, restoreBalances: RestoreBalances): Promise<boolean> {
+/** What a launch finds out. Whether a session stands is in the store afterwards. */
+type Outcome = 'answered' | 'offline' | 'maintenance'
+
+async function restoreSession(dispatch: AppDispatch, restoreBalances: RestoreBalances): Promise<Outcome> {
   const account = (await getDataAsyncStorage())?.account
   if (account) await dispatch(setBaseData(account))
   const result = await dispatch(initialize())
-  if (!initialize.fulfilled.match(result)) return isConnectionError(result.payload)
+  if (!initialize.fulfilled.match(result)) {
+    if (isConnectionError(result.payload)) return 'offline'
+    return getState().applicationStore.maintenance.active ? 'maintenance' : 'answered'
+  }
   // Read again: what was kept for another account is gone by now.
   await restoreBalances((await getDataAsyncStorage()) ?? {})
-  return false
+  return 'answered'
 }
 
 /** Restores the session of the last run when the gate opens, and finds out whether the phone has a lock. */
@@ -25,21 +30,21 @@ export function useSessionRestore(restoreBalances: RestoreBalances) {
   const dispatch = useAppDispatch()
   const loggedIn = useAppSelector((state) => state.authStore.loggedIn)
   const userId = useAppSelector((state) => state.authStore.userId)
+  const maintenance = useAppSelector((state) => state.applicationStore.maintenance.active)
   const [checking, setChecking] = useState(!loggedIn)
   const [connectionError, setConnectionError] = useState(false)
   const [deviceCredential, setDeviceCredential] = useState<boolean | null>(null)
 
-  function check() {
-    void restoreSession(dispatch, restoreBalances).then((offline) => {
-      setConnectionError(offline)
-      setChecking(false)
-    })
-  }
-
-  const start = useEffectEvent(() => {
-    if (checking) check()
+  const check = useEffectEvent(async () => {
+    const outcome = await restoreSession(dispatch, restoreBalances)
+    // The service knows whose session it is, but not now: the check begins anew when it is back.
+    if (outcome === 'maintenance') return
+    setConnectionError(outcome === 'offline')
+    setChecking(false)
   })
-  useEffect(() => start(), [])
+  useEffect(() => {
+    if (checking && !maintenance) void check()
+  }, [checking, maintenance])
 
   // A sign-in does not say whose account it is, and the outside services wait for that.
   useEffect(() => {
@@ -54,7 +59,6 @@ export function useSessionRestore(restoreBalances: RestoreBalances) {
   function retry() {
     setConnectionError(false)
     setChecking(true)
-    check()
   }
 
   return { checking, connectionError, loggedIn, deviceCredential, retry }

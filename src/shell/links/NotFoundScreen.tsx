@@ -1,6 +1,19 @@
-import { Redirect } from 'expo-router'
+import { Stack } from 'expo-router'
+import { useEffect } from 'react'
 
-/** Every path without a screen leads to the home tab. */
+import { navigateToIndex } from '../navigation'
+
+/** Every path without a screen leads to the home tab. Nothing shows on the way there. */
 export function NotFoundScreen() {
-  return <Redirect href="/home" />
+  useEffect(() => navigateToIndex(true), [])
+  return (
+    <Stack.Screen
+      options={{
+        headerShown: false,
+        presentation: 'transparentModal',
+        animation: 'none',
+        contentStyle: { backgroundColor: 'transparent' },
+      }}
+    />
+  )
 }

@@ -8,6 +8,7 @@ import { subscribeToDeepLink } from '@/integrations/attribution/appsFlyer'
 import { initialize } from '@/session/authActions'
 import { Loading } from '@/ui/controls/Loading'
 
+import { navigateToIndex } from '../navigation'
 import { hideAsyncSplashScreen } from '../splashScreen'
 import { safeAppPath } from './appPath'
 import { getLoggedOutLink } from './signedOutLink'
@@ -34,7 +35,8 @@ export function ResolveScreen() {
       await setStartingUrlAsyncStorage(target)
     }
     const signedIn = initialize.fulfilled.match(await dispatch(initialize()))
-    router.replace(signedOutLink && !signedIn ? signedOutLink : { pathname: '/' })
+    if (signedOutLink && !signedIn) router.replace(signedOutLink)
+    else navigateToIndex(true)
     hideAsyncSplashScreen()
   })
 

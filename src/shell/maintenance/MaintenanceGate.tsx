@@ -1,13 +1,25 @@
 import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
 
 import { useMaintenanceRecovery } from '@/core/api/useMaintenanceRecovery'
 import { useAppSelector } from '@/core/state'
+import { flex1 } from '@/ui/theme/tokens'
 
 import { MaintenanceScreen } from './MaintenanceScreen'
 
-/** While the service is being worked on, a notice stands in place of all screens. It leaves by itself. */
+/**
+ * While the service is being worked on, a notice stands in place of all screens. It leaves by itself, and the user
+ * goes on where they were, with everything that they had filled in.
+ */
 export function MaintenanceGate({ children }: { children: ReactNode }) {
   useMaintenanceRecovery()
   const active = useAppSelector((state) => state.applicationStore.maintenance.active)
-  return active ? <MaintenanceScreen /> : children
+  return (
+    <>
+      <View style={active ? styles.hidden : flex1}>{children}</View>
+      {active && <MaintenanceScreen />}
+    </>
+  )
 }
+
+const styles = StyleSheet.create({ hidden: { display: 'none' } })

@@ -1,6 +1,9 @@
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useAppDispatch, useAppSelector } from '@/core/state'
+import { backButton } from '@/device/backButton'
+import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
 import { intercomDisplayMessenger, intercomLoginLockedAnonymous } from '@/integrations/support-chat/intercom'
 import { UiButton } from '@/ui/controls/UiButton'
@@ -15,6 +18,12 @@ export function MaintenanceScreen() {
   const { colors } = useTheme()
   const dispatch = useAppDispatch()
   const message = useAppSelector((state) => state.applicationStore.maintenance.message)
+
+  // The screens behind it stay as they are.
+  useEffect(() => {
+    keyboard.dismiss()
+    return backButton.onPress(() => true)
+  }, [])
 
   async function contactSupport() {
     // The service may not know the user now, so the chat meets a visitor.

@@ -1,4 +1,3 @@
-import { usePathname } from 'expo-router'
 import { Pressable, StyleSheet, View } from 'react-native'
 
 import { useLocale } from '@/i18n/useLocale'
@@ -9,18 +8,22 @@ import { useTheme } from '@/ui/theme/useTheme'
 
 import { goToTab } from '../navigation'
 import { BAR_HEIGHT, useTabBarBottom } from './tabBarMeasures'
-import { tabOfPath, type TabItem } from './tabs'
+import type { TabItem } from './tabs'
 
-export function FloatingTabBar({ tabs }: { tabs: TabItem[] }) {
+interface FloatingTabBarProps {
+  tabs: TabItem[]
+  open: TabItem | undefined
+}
+
+export function FloatingTabBar({ tabs, open }: FloatingTabBarProps) {
   const { colors } = useTheme()
   const bottom = useTabBarBottom()
-  const active = tabOfPath(usePathname())?.name
 
   return (
     <View pointerEvents="box-none" style={[styles.layer, { bottom }]}>
       <View role="tablist" style={[styles.bar, { backgroundColor: colors.authBackground }]}>
         {tabs.map((tab) => (
-          <TabButton key={tab.name} tab={tab} selected={tab.name === active} />
+          <TabButton key={tab.name} tab={tab} selected={tab === open} />
         ))}
       </View>
     </View>

@@ -1,9 +1,7 @@
 import { Tabs } from 'expo-router/js-tabs'
-import { View } from 'react-native'
 
 import { useBorrowTabVisibility, useEarnTabVisibility } from '@/session/tabVisibility'
 import { ScrollEdgeProvider } from '@/ui/layout/scrollEdge'
-import { flex1 } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { FloatingTabBar } from './FloatingTabBar'
@@ -23,17 +21,28 @@ export function TabLayout() {
   return (
     <ScrollEdgeProvider keyBy="name">
       <TabsHeaderProvider>
-        <View style={[flex1, { backgroundColor: colors.authBackground }]}>
-          <Tabs
-            tabBar={() => <FloatingTabBar tabs={visibleTabs} />}
-            screenOptions={{ headerShown: false, sceneStyle: { backgroundColor: colors.authBackground } }}
-          >
-            {tabs.map(({ name }) => (
-              <Tabs.Screen key={name} name={name} />
-            ))}
-          </Tabs>
-          <TabsHeader />
-        </View>
+        <Tabs
+          // By the navigator's own state: the path is another one as soon as a page opens over the tabs.
+          tabBar={({ state }) => {
+            const open = tabs.find(({ name }) => name === state.routes[state.index]?.name)
+            return (
+              <>
+                <TabsHeader tab={open} />
+                <FloatingTabBar tabs={visibleTabs} open={open} />
+              </>
+            )
+          }}
+          screenOptions={{ headerShown: false, sceneStyle: { backgroundColor: colors.authBackground } }}
+        >
+          <Tabs.Screen name="wallet" />
+          {/* Without a page of their own, they open the wallet. */}
+          <Tabs.Protected guard={false} redirectTo="wallet">
+            <Tabs.Screen name="home" />
+            <Tabs.Screen name="portfolio" />
+            <Tabs.Screen name="earn" />
+            <Tabs.Screen name="borrow" />
+          </Tabs.Protected>
+        </Tabs>
       </TabsHeaderProvider>
     </ScrollEdgeProvider>
   )

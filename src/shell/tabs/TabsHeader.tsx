@@ -1,4 +1,3 @@
-import { usePathname } from 'expo-router'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
@@ -13,15 +12,14 @@ import {
   ROUTER_HEADER_HEIGHT,
 } from '@/ui/theme/tokens'
 
-import { tabOfPath } from './tabs'
+import type { TabItem } from './tabs'
 import { useTabsHeaderOptions } from './TabsHeaderProvider'
 import { MainPrivateHeader } from '../headers/MainPrivateHeader'
 
 /** The one header that floats over the tab pages; each page may change it. */
-export function TabsHeader() {
+export function TabsHeader({ tab }: { tab: TabItem | undefined }) {
   const { t } = useLocale()
   const { top } = useSafeAreaInsets()
-  const tab = tabOfPath(usePathname())
   const { scrolled, topBarHeight } = useScrollEdge(tab?.name)
   const { title, header, headerShown = true } = useTabsHeaderOptions(tab?.name)
   if (!headerShown) return null

@@ -27,8 +27,3 @@ export const tabs = [
 
 export type TabItem = Tab & { name: TabName }
 export type TabName = (typeof tabs)[number]['name']
-
-/** The tab that a path shows; none while another page lies over the tabs. */
-export function tabOfPath(pathname: string): TabItem | undefined {
-  return tabs.find(({ name }) => pathname === `/${name}`)
-}

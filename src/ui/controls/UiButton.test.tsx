@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native'
 
 import { phone } from '@/device/preview/phone'
 import { renderUi } from '@/ui/testing/renderUi'
+import { UiText } from '@/ui/text/UiText'
 
 import { UiButton } from './UiButton'
 import { UiLink } from './UiLink'
@@ -86,9 +87,12 @@ test('a link opens its address after its own press, and quietly does nothing if 
       <UiLink href="https://velmo.test/help" onPress={() => steps.push('pressed')}>
         Help
       </UiLink>
-      <UiLink openInApp href="https://velmo.test/terms">
-        Terms
-      </UiLink>
+      <UiText>
+        {'You agree to the '}
+        <UiLink openInApp href="https://velmo.test/terms">
+          Terms
+        </UiLink>
+      </UiText>
       <UiLink href="strange:address">Strange</UiLink>
     </>,
   )

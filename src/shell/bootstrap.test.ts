@@ -1,0 +1,28 @@
+import { setLanguageAsyncStorage } from '@/core/asyncStorage'
+import { phone } from '@/device/preview/phone'
+import { i18n, setLanguage } from '@/i18n/i18n'
+import '@/store'
+
+import { bootstrap } from './bootstrap'
+
+test.each(['hang' as const, { message: 'Out of order' }])(
+  'the app starts in its language, whatever the outside services do: %p',
+  async (fault) => {
+    jest.spyOn(console, 'warn').mockImplementation()
+    phone.reset()
+    phone.set({
+      faults: { remoteConfig: fault, amplitude: fault, intercom: fault },
+      build: { app: { amplitudeApiKey: 'key', intercomAppId: 'chat' } },
+    })
+    setLanguage('en')
+    await setLanguageAsyncStorage('de')
+
+    jest.useFakeTimers()
+    const ready = jest.fn()
+    void bootstrap(async () => {}, ready)
+    await jest.advanceTimersByTimeAsync(20_000)
+    jest.useRealTimers()
+    expect(ready).toHaveBeenCalled()
+    expect(i18n.locale).toBe('de')
+  },
+)
