@@ -1,15 +1,9 @@
-/** Whether a value of unknown origin has a member of the given kind: `hasProperty(error, 'get', 'function')`. */
+/** Whether a value of unknown origin has a method of that name: `hasProperty(error, 'get', 'function')`. */
 export function hasProperty<Name extends string>(
   value: unknown,
   name: Name,
   kind: 'function',
-): value is Record<Name, (...args: unknown[]) => unknown>
-export function hasProperty<Name extends string>(
-  value: unknown,
-  name: Name,
-  kind: string,
-): value is Record<Name, unknown>
-export function hasProperty(value: unknown, name: string, kind: string): boolean {
+): value is Record<Name, (...args: unknown[]) => unknown> {
   return value != null && typeof (value as Record<string, unknown>)[name] === kind
 }
 

@@ -90,12 +90,12 @@ export function onLanguageChange(listener: (language: LanguageCode) => void): ()
 }
 
 /** Tells a browser which language the page is in; a phone has no page. */
-export function setDocumentLanguage(code: string): void {
+function setDocumentLanguage(code: string): void {
   if (typeof document !== 'undefined') document.documentElement.lang = code
 }
 
 /** The language to start in: the stored choice, else the device's first language, else English. */
-export async function getLocale(): Promise<LanguageCode> {
+async function getLocale(): Promise<LanguageCode> {
   const candidates = [await readStoredLanguage(), firstLocale.tag, firstLocale.tag.split('-')[0]]
   return candidates.find(isLanguageCode) ?? defaultLocale
 }

@@ -4,8 +4,8 @@ import { initialize } from './authActions'
 import { clear } from './authSlice'
 
 /**
- * Keeps the late answers to a former session's requests out of the state, where the next user would see them.
- * Signing in and out goes on across the end of a session.
+ * Keeps what comes of a former session's actions out of the state: neither their data nor their failures are the
+ * next user's. Signing in and out goes on across the end of a session.
  */
 export const dropFormerSession: Middleware = () => {
   const running = new Set<string>()

@@ -40,7 +40,7 @@ export async function handleRequest<Body>(request: Promise<AxiosResponse<Body>>)
   try {
     const { data, headers, status, config } = await request
     refuseLate(config)
-    if (isMaintenanceBody(data)) throw new UnknownError()
+    refuseInMaintenance(data)
     await handlingToken(headers)
     if (!accepted.includes(status)) throw new UnknownError()
     return data
@@ -49,9 +49,15 @@ export async function handleRequest<Body>(request: Promise<AxiosResponse<Body>>)
   }
 }
 
+/** The maintenance screen says it all: the error has no message. */
+function refuseInMaintenance(body: unknown): void {
+  if (isMaintenanceBody(body)) throw new APIError()
+}
+
 async function fail(failure: unknown, refuseLate: (sent?: SentRequest) => void): Promise<never> {
   const { response, config } = (failure ?? {}) as Failure
   refuseLate(config)
+  refuseInMaintenance(response?.data)
   if (response?.headers) await handlingTemporaryToken(response.headers)
   try {
     return throwError(failure)

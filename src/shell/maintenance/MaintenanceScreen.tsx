@@ -13,14 +13,17 @@ import { UiText } from '@/ui/text/UiText'
 import { useTheme } from '@/ui/theme/useTheme'
 import Hourglass from '@assets/illustrations/maintenance-hourglass.svg'
 
+import { hideAsyncSplashScreen } from '../splashScreen'
+
 export function MaintenanceScreen() {
   const { t } = useLocale()
   const { colors } = useTheme()
   const dispatch = useAppDispatch()
   const message = useAppSelector((state) => state.applicationStore.maintenance.message)
 
-  // The screens behind it stay as they are.
+  // The screens behind it stay as they are, also one that the start picture still covers.
   useEffect(() => {
+    hideAsyncSplashScreen()
     keyboard.dismiss()
     return backButton.onPress(() => true)
   }, [])

@@ -1,3 +1,5 @@
+import { hasProperty } from '@/core/text'
+
 /** What the user is to see of a failure. */
 export type ErrorPresentation =
   /** Not one of our errors: only that something went wrong. */
@@ -7,16 +9,8 @@ export type ErrorPresentation =
   | { kind: 'verification' }
   | { kind: 'message'; message: string }
 
-interface ErrorFields {
-  get: (field: string) => unknown
-}
-
-function hasFields(error: unknown): error is ErrorFields {
-  return typeof error === 'object' && error !== null && 'get' in error && typeof error.get === 'function'
-}
-
 export function errorPresentation(error: unknown): ErrorPresentation {
-  if (!hasFields(error)) return { kind: 'unknown' }
+  if (!hasProperty(error, 'get', 'function')) return { kind: 'unknown' }
 
   const code = error.get('code')
   const message = error.get('message')
