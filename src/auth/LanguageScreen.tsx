@@ -17,8 +17,8 @@ export function LanguageScreen() {
     <UiScreenContainer safeArea backgroundColor={colors.authBackground} testID="language-screen">
       <UiRow column offsetTop={4}>
         <UiHeader
-          offsetLeftContainer={20}
-          offsetRightContainer={20}
+          offsetLeftContainer={16}
+          offsetRightContainer={16}
           leftContainer={<BackButton />}
           centerContainer={<UiText tx="language.title" size={16} font="medium" role="heading" />}
         />

@@ -1,4 +1,5 @@
 import type { MessageKey } from '@/i18n/i18n'
+import { useLocale } from '@/i18n/useLocale'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
@@ -12,9 +13,13 @@ interface MailNoticeProps {
 
 /** The head of a screen that waits for a mail to be read. */
 export function MailNotice({ title, text, email }: MailNoticeProps) {
+  const { t } = useLocale()
   return (
     <UiRow column offset={12}>
-      <UiText tx={title} size={24} font="medium" center role="heading" />
+      <UiText size={24} font="medium" center role="heading">
+        {/* "E-Mail" stays on one line. */}
+        {t(title).replace('E-', 'E-\u2060')}
+      </UiText>
       <AmpBlockView>
         <UiText center>
           {text}

@@ -1,4 +1,4 @@
-import { useLocalSearchParams } from 'expo-router'
+import { useLocalSearchParams, useNavigation } from 'expo-router'
 import { useRef, useState } from 'react'
 import type { TextInputInstance } from 'react-native'
 
@@ -46,6 +46,7 @@ export function SignInScreen() {
   const { alert } = useCustomAlert()
   const { errorAlert } = useError()
   const parameters = useLocalSearchParams()
+  const navigation = useNavigation()
   const passwordField = useRef<TextInputInstance>(null)
   const [socialLoading, setSocialLoading] = useState(false)
 
@@ -74,6 +75,8 @@ export function SignInScreen() {
 
   /** Some refusals are the next step of the sign-in. */
   function answerRefusal(error: unknown, email: string) {
+    // Who has left the screen meanwhile wants none of them.
+    if (!navigation.isFocused()) return undefined
     switch (getError(error).get('code')) {
       case 'captcha_required':
         return captcha.demand()

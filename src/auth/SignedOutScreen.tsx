@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
+import { ROUTER_HEADER_HEIGHT } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { SignedOutHeader } from './SignedOutHeader'
@@ -32,7 +33,7 @@ export function SignedOutScreen({
       backgroundColor={colors.authBackground}
       testID={testID}
     >
-      {!withoutHeader && <SignedOutHeader leftContainer={leftContainer} />}
+      {withoutHeader ? <View style={styles.noHeader} /> : <SignedOutHeader leftContainer={leftContainer} />}
       <ScrollView
         bounces={false}
         showsVerticalScrollIndicator={false}
@@ -48,5 +49,6 @@ export function SignedOutScreen({
 }
 
 const styles = StyleSheet.create({
+  noHeader: { height: ROUTER_HEADER_HEIGHT },
   content: { paddingTop: 32, paddingBottom: 24 },
 })

@@ -19,18 +19,28 @@ export function TfaRequiredScreen() {
       <View style={styles.message}>
         <TfaRequiredMessage />
       </View>
-      <View style={[styles.actions, { paddingBottom: bottom || FOOTER_OFFSET }]}>
+      <UiScreenContainer.ContentRow
+        column
+        offsetLeft={16}
+        offsetRight={16}
+        offsetBottom={bottom || FOOTER_OFFSET}
+      >
         <TfaRequiredActions
           testIDPrefix="tfa-required-screen"
           onCancel={navigateToBack}
           onSetUp={() => navigateToSettingsTfa(true)}
         />
-      </View>
+      </UiScreenContainer.ContentRow>
     </UiScreenContainer>
   )
 }
 
 const styles = StyleSheet.create({
-  message: { flex: 1, justifyContent: 'center', paddingHorizontal: 24 },
-  actions: { paddingHorizontal: 16 },
+  message: {
+    flex: 1,
+    justifyContent: 'center',
+    maxWidth: 420,
+    marginHorizontal: 'auto',
+    paddingHorizontal: 24,
+  },
 })

@@ -12,7 +12,7 @@ const asLink: object = { __internal__popToNavigator: true }
 
 onPhoneEvent('link', async ({ url }) => {
   const path = await incomingPath(url, false)
-  router.navigate(path, asLink)
+  if (path) router.navigate(path, asLink)
 })
 
 // The system's back button, which the router hears by itself on the phone. On the last screen it leaves the app.

@@ -26,8 +26,9 @@ document.head.append(insets)
 
 // Who moves through the page by keyboard sees where they are. Text fields show it by their border.
 const focusRing = document.createElement('style')
-focusRing.textContent =
-  '[tabindex]:not(input, textarea):focus-visible { outline: 2px solid #3F93B3; outline-offset: 2px }'
+focusRing.textContent = `
+[tabindex]:not(input, textarea):focus-visible { outline: 2px solid #3F93B3; outline-offset: 2px }
+[tabindex="-1"]:focus-visible { outline: none !important }`
 document.head.append(focusRing)
 
 // Around a row that fills its card the ring would be cut off: there it runs inside.

@@ -9,6 +9,7 @@ import { Icon } from '@/ui/icons/Icon'
 import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
 import { UiRow } from '@/ui/layout/UiRow'
 import { useScreenScroll } from '@/ui/layout/useScreenScroll'
+import { resolveFont } from '@/ui/text/fonts'
 import { UiText } from '@/ui/text/UiText'
 import type { Color } from '@/ui/theme/theme'
 
@@ -64,7 +65,8 @@ export function LanguageList({
           onPress={() => choose(code)}
           style={styles.row}
         >
-          <UiText font="medium">{getLocaleName(code)}</UiText>
+          {/* The typeface of another language may lack the letters. */}
+          <UiText fontFamily={resolveFont('medium', code)}>{getLocaleName(code)}</UiText>
           {mark(code)}
         </UiTouchable>
       )}

@@ -4,6 +4,7 @@ import { useLocale } from '@/i18n/useLocale'
 import { biometricTypeName, type BiometricType } from '@/session/biometrics'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiRow } from '@/ui/layout/UiRow'
+import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { UiText } from '@/ui/text/UiText'
 
 import { BiometricIcon } from './BiometricIcon'
@@ -27,14 +28,14 @@ export function BiometricOffer({ biometricType, onTurnOn, onDecline }: Biometric
           <UiText tx="biometric.modal.description" txOptions={name} center />
         </UiRow>
       </View>
-      <View style={styles.buttons}>
+      <UiScreenContainer.ContentRow column offset={12}>
         <UiButton fullWidth txOptions={name} onPress={onTurnOn} testID="biometric-offer-button-setup">
           biometric.modal.buttons.setup
         </UiButton>
         <UiButton type="secondary" fullWidth onPress={onDecline} testID="biometric-offer-button-not-now">
           biometric.modal.buttons.not-now
         </UiButton>
-      </View>
+      </UiScreenContainer.ContentRow>
     </View>
   )
 }
@@ -42,5 +43,4 @@ export function BiometricOffer({ biometricType, onTurnOn, onDecline }: Biometric
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingHorizontal: 16, paddingBottom: 16 },
   words: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, paddingHorizontal: 8 },
-  buttons: { gap: 12 },
 })

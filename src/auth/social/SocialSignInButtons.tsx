@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
@@ -38,6 +39,7 @@ export function SocialSignInButtons({
   const { colors } = useTheme()
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
+  const navigation = useNavigation()
   const [loading, setLoading] = useState(false)
   const [refusal, setRefusal] = useState(initialError)
 
@@ -62,6 +64,7 @@ export function SocialSignInButtons({
   }
 
   function answerRefusal(error: unknown) {
+    if (!navigation.isFocused()) return
     const { code } = getError(error)._
     if (code === 'tfa_required') navigateToAuthTfa(true, 'google')
     else if (code === 'social_account_email_already_exists') setRefusal(code)

@@ -91,6 +91,6 @@ export function UiCarousel({ slides, onPress, auto = 0, pictureHeight = Infinity
 const styles = StyleSheet.create({
   slide: { flexGrow: 1, justifyContent: 'center', alignItems: 'center' },
   // Gives way to the words where the window is low.
-  picture: { width: '100%', flexGrow: 1, flexShrink: 1, flexBasis: 0, minHeight: 160 },
+  picture: { width: '100%', flexGrow: 1, flexShrink: 1, flexBasis: 0, minHeight: 100 },
   words: { width: '100%', maxWidth: 370, minHeight: 140, paddingHorizontal: 16, gap: 12 },
 })

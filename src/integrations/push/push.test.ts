@@ -7,8 +7,10 @@ import { sentryInit } from '@/integrations/monitoring/sentry'
 
 import { handlerPushNotification, redirectFromPushNotification, schedulePushRegistration } from './push'
 
-const mockReplace = jest.fn()
-jest.mock('expo-router', () => ({ router: { replace: (route: string) => mockReplace(route) } }))
+const mockNavigate = jest.fn()
+jest.mock('expo-router', () => ({
+  router: { canDismiss: () => false, navigate: (route: string) => mockNavigate(route) },
+}))
 
 const authStore: { userId: string | null } = { userId: null }
 const upload = jest.fn()
@@ -35,7 +37,7 @@ beforeAll(() => {
 })
 beforeEach(() => {
   jest.useFakeTimers()
-  mockReplace.mockReset()
+  mockNavigate.mockReset()
   upload.mockReset()
   phone.clearCalls()
   phone.set({ faults: {}, permissions: { camera: 'granted', notifications: 'granted' } })
@@ -46,23 +48,23 @@ test('taps wait for the signed-in area; the last one opens there, once', async (
   phone.send({ type: 'tap', message: message('/wallet') })
   phone.send({ type: 'tap', message: message('/card') })
   await later(0)
-  expect(mockReplace).not.toHaveBeenCalled()
+  expect(mockNavigate).not.toHaveBeenCalled()
 
   await redirectFromPushNotification()
   await redirectFromPushNotification()
-  expect(mockReplace.mock.calls).toEqual([['/card']])
+  expect(mockNavigate.mock.calls).toEqual([['/card']])
 
   phone.send({ type: 'tap', message: message('/earn') })
-  expect(mockReplace).toHaveBeenLastCalledWith('/earn')
+  expect(mockNavigate).toHaveBeenLastCalledWith('/earn')
 })
 
 test('a stored link that cannot be opened is forgotten', async () => {
   await setAsyncStorage(EAsyncStorageKey.initialUrl, '/nowhere')
-  mockReplace.mockImplementation(() => {
+  mockNavigate.mockImplementation(() => {
     throw new Error('no such screen')
   })
   await redirectFromPushNotification()
-  expect(mockReplace).toHaveBeenCalledTimes(1)
+  expect(mockNavigate).toHaveBeenCalledTimes(1)
   expect(await getAsyncStorage(EAsyncStorageKey.initialUrl)).toBeNull()
 })
 

@@ -156,8 +156,10 @@ export async function redirectFromPushNotification(): Promise<void> {
 
 function openLink(route: string): void {
   try {
+    // Over the tabs, so that the way back leads there.
+    if (router.canDismiss()) router.dismissAll()
     // The path comes from outside; the router shows its not-found screen for one that it does not know.
-    router.replace(route as Href)
+    router.navigate(route as Href)
   } catch {}
 }
 

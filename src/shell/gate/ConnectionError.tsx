@@ -18,16 +18,15 @@ export function ConnectionError({ onRetry, loading }: ConnectionErrorProps) {
         <UiText tx="connection-error.title" size={20} font="medium" center role="heading" />
         <UiText tx="connection-error.text" color="textGray" center />
       </View>
-      <View style={styles.footer}>
+      <UiScreenContainer.ContentRow column offsetTop={16} offsetBottom={16} offsetLeft={16} offsetRight={16}>
         <UiButton type="secondary" fullWidth loading={loading} onPress={onRetry}>
           connection-error.button
         </UiButton>
-      </View>
+      </UiScreenContainer.ContentRow>
     </UiScreenContainer>
   )
 }
 
 const styles = StyleSheet.create({
   notice: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8, paddingHorizontal: 24 },
-  footer: { padding: 16 },
 })

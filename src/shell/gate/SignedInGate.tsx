@@ -1,5 +1,5 @@
 import { Redirect } from 'expo-router'
-import { useState, type ReactNode } from 'react'
+import { useEffect, useState, type ReactNode } from 'react'
 
 import { Loading } from '@/ui/controls/Loading'
 
@@ -9,6 +9,9 @@ import { gateView } from './gateView'
 import { usePostUnlockTasks } from './usePostUnlockTasks'
 import { useSessionRestore, type RestoreBalances } from './useSessionRestore'
 import { LayoutStack } from '../stack/LayoutStack'
+
+/** After that the loader takes its place: a picture that stands still looks like an app that does. */
+const START_PICTURE_LIMIT = 4000
 
 interface SignedInGateProps {
   restoreBalances: RestoreBalances
@@ -24,6 +27,12 @@ export function SignedInGate({ restoreBalances, renderBiometricGate, children }:
   const [biometricPassed, setBiometricPassed] = useState(false)
   const view = gateView({ ...session, biometricPassed })
   usePostUnlockTasks(view === 'signed-in')
+
+  useEffect(() => {
+    if (view !== 'loading') return undefined
+    const timer = setTimeout(hideAsyncSplashScreen, START_PICTURE_LIMIT)
+    return () => clearTimeout(timer)
+  }, [view])
 
   if (view === 'loading') return <Loading cleanup={hideAsyncSplashScreen} />
   if (view === 'connection-error') return <ConnectionError onRetry={retry} />

@@ -30,6 +30,7 @@ export function usePostUnlockTasks(unlocked: boolean) {
   const account = useAppSelector((state) => state.authStore)
   const { loggedIn, userId, intercomSignatureAndroid } = account
   const language = useAppSelector((state) => state.applicationStore.language)
+  const maintenance = useAppSelector((state) => state.applicationStore.maintenance.active)
 
   const running = useRef(false)
   useEffect(() => {
@@ -56,8 +57,9 @@ export function usePostUnlockTasks(unlocked: boolean) {
 
   const introduceToChat = useEffectEvent(() => void configureIntercom(account, language))
   useEffect(() => {
-    if (unlocked && userId && intercomSignatureAndroid) introduceToChat()
-  }, [unlocked, userId, intercomSignatureAndroid, language])
+    // Who asked for help from the maintenance screen did so as a visitor.
+    if (unlocked && !maintenance && userId && intercomSignatureAndroid) introduceToChat()
+  }, [unlocked, maintenance, userId, intercomSignatureAndroid, language])
 
   useEffect(() => {
     if (loggedIn) void intercomSetInAppMessageVisibility(IntercomVisibilitySource.BiometricGate, unlocked)

@@ -35,15 +35,15 @@ export function useSessionRestore(restoreBalances: RestoreBalances) {
   const [connectionError, setConnectionError] = useState(false)
   const [deviceCredential, setDeviceCredential] = useState<boolean | null>(null)
 
-  const check = useEffectEvent(async () => {
-    const outcome = await restoreSession(dispatch, restoreBalances)
-    // The service knows whose session it is, but not now: the check begins anew when it is back.
-    if (outcome === 'maintenance') return
-    setConnectionError(outcome === 'offline')
-    setChecking(false)
-  })
+  const restore = useEffectEvent(() => restoreSession(dispatch, restoreBalances))
   useEffect(() => {
-    if (checking && !maintenance) void check()
+    if (!checking || maintenance) return
+    void restore().then((outcome) => {
+      // The check begins anew when the service is back.
+      if (outcome === 'maintenance') return
+      setConnectionError(outcome === 'offline')
+      setChecking(false)
+    })
   }, [checking, maintenance])
 
   // A sign-in does not say whose account it is, and the outside services wait for that.

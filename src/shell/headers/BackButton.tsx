@@ -15,7 +15,12 @@ interface BackButtonProps {
   buttonIsTouchableOpacity?: boolean
 }
 
-export function BackButton({ onPress, href, callbackHref = '/home', buttonIsTouchableOpacity }: BackButtonProps) {
+export function BackButton({
+  onPress,
+  href,
+  callbackHref = '/home',
+  buttonIsTouchableOpacity,
+}: BackButtonProps) {
   const { t } = useLocale()
   const navigation = useNavigation()
   const { hideBottomSheet } = useBottomSheet()

@@ -9,7 +9,6 @@ import { initialize } from '@/session/authActions'
 import { Loading } from '@/ui/controls/Loading'
 
 import { navigateToIndex } from '../navigation'
-import { hideAsyncSplashScreen } from '../splashScreen'
 import { safeAppPath } from './appPath'
 import { getLoggedOutLink } from './signedOutLink'
 
@@ -20,7 +19,10 @@ function pathOfLink(link: string): string {
   return `/${link.split('://')[1] ?? ''}`
 }
 
-/** Finds out where the link leads that started the app, and keeps the place for after the sign-in. */
+/**
+ * Finds out where the link leads that started the app, and keeps the place for after the sign-in. The start picture
+ * stays until the screen that it leads to has it go.
+ */
 export function ResolveScreen() {
   const parameters = useLocalSearchParams()
   // A link may also name a parameter twice.
@@ -35,9 +37,11 @@ export function ResolveScreen() {
       await setStartingUrlAsyncStorage(target)
     }
     const signedIn = initialize.fulfilled.match(await dispatch(initialize()))
-    if (signedOutLink && !signedIn) router.replace(signedOutLink)
-    else navigateToIndex(true)
-    hideAsyncSplashScreen()
+    if (signedOutLink && !signedIn) {
+      // Beneath it, so that there is a way back.
+      router.replace('/start')
+      router.push(signedOutLink)
+    } else navigateToIndex(true)
   })
 
   useEffect(() => {

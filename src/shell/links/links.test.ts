@@ -1,4 +1,7 @@
+import { getStartingUrlAsyncStorage } from '@/core/asyncStorage'
 import { phone } from '@/device/preview/phone'
+import { clear, set } from '@/session/authSlice'
+import { store } from '@/store'
 
 import { safeAppPath } from './appPath'
 import { redirectSystemPath } from './redirectSystemPath'
@@ -31,7 +34,19 @@ test.each([
   ],
   ['https://go.velmo.example/app/unknown', true, '/_resolve'],
 ])('%s (starts the app: %s) opens %s', async (path, initial, opened) => {
+  store.dispatch(set({ loggedIn: true }))
   expect(await redirectSystemPath({ path, initial })).toBe(opened)
+})
+
+test.each([
+  ['velmo://sign-up?referrer=r1', 'velmo://sign-up?referrer=r1', null],
+  ['https://go.velmo.example/app/reset?token=abc', '/reset-password/?token=abc', null],
+  ['velmo://wallet/history?tab=transfers', '', '/wallet/history?tab=transfers'],
+  ['https://go.velmo.example/app/staking', '', '/earn/?tab=staking'],
+])('signed out, %s opens "%s" and %s waits', async (path, opened, kept) => {
+  store.dispatch(clear())
+  expect(await redirectSystemPath({ path, initial: false })).toBe(opened)
+  expect(await getStartingUrlAsyncStorage()).toBe(kept)
 })
 
 test.each([

@@ -2,6 +2,7 @@ import { router } from 'expo-router'
 
 import { getStartingUrlAsyncStorage, setStartingUrlAsyncStorage } from '@/core/asyncStorage'
 import { phone } from '@/device/preview/phone'
+import { set } from '@/session/authSlice'
 import { store } from '@/store'
 
 import { openDeepLinking, openReportedLink } from './openDeepLinking'
@@ -15,6 +16,7 @@ beforeEach(() => {
   phone.set({
     build: { app: { scheme: 'velmo', appsFlyerUrl: 'https://links.velmo.test', appsFlyerPrefix: 'go' } },
   })
+  dispatch(set({ loggedIn: true }))
   push.mockClear()
 })
 

@@ -4,7 +4,9 @@ import { getStartingUrlAsyncStorage, removeStartingUrlAsyncStorage } from '@/cor
 import { launchSumSub } from '@/session/launchSumSub'
 import type { AppDispatch } from '@/store'
 
+import { goToTab } from '../openRoute'
 import { safeAppPath } from './appPath'
+import { tabs } from '../tabs/tabs'
 
 /** Links that start something in place of opening a screen. */
 const linksWithAction = new Map<string, (dispatch: AppDispatch) => Promise<unknown>>([
@@ -54,11 +56,16 @@ function takeStartingUrl(): Promise<string | null> {
   return taken
 }
 
+function openPath(path: string): void {
+  if (tabs.some(({ name }) => name === placeOf(path))) goToTab(path)
+  else router.push(path)
+}
+
 async function openLink(link: string, dispatch: AppDispatch): Promise<void> {
   const action = linksWithAction.get(placeOf(link))
   try {
     if (action) await action(dispatch)
-    else router.push(safeAppPath(link))
+    else openPath(safeAppPath(link))
   } catch {
     // A link that cannot be opened is forgotten.
   }

@@ -1,8 +1,11 @@
+import { setStartingUrlAsyncStorage } from '@/core/asyncStorage'
 import { config } from '@/core/config'
+import { getState } from '@/core/state'
 
-import { isSafePath } from './appPath'
+import { isSafePath, safeAppPath } from './appPath'
 import { deepLinkRoutes } from './linkTable'
 import { routerOpens } from './openDeepLinking'
+import { isSignedOutPath } from './signedOutLink'
 
 function appendSearch(path: string, search: string): string {
   return path.includes('?') ? path + search.replace('?', '&') : path + search
@@ -15,7 +18,10 @@ function attributionTarget({ pathname, search }: URL): string | undefined {
   return path && appendSearch(path, search)
 }
 
-/** The path that the router opens in place of an incoming link; `initial`: the link started the app. */
+/**
+ * The path that the router opens in place of an incoming link, or an empty text where it is to open none.
+ * `initial`: the link started the app.
+ */
 export async function redirectSystemPath({ path, initial }: { path: string; initial: boolean }) {
   const { scheme = '', appsFlyerUrl } = config()
   const base = `${scheme}://_`
@@ -34,6 +40,11 @@ export async function redirectSystemPath({ path, initial }: { path: string; init
   }
   // In a link of the app's own scheme the first route name stands where others have the host.
   const place = attributionLink ? (target ?? '/') : url.hostname + url.pathname
+  if (!getState().authStore.loggedIn && !isSignedOutPath(place)) {
+    // It waits for the sign-in, and leaves the user at what they are doing.
+    await setStartingUrlAsyncStorage(safeAppPath(attributionLink ? place : place + url.search))
+    return ''
+  }
   routerOpens(place)
   if (attributionLink) return place
   return isSafePath(place) ? path : '/'

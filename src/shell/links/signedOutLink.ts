@@ -6,6 +6,23 @@ const rules = [
   { param: 'referrer', pathname: '/sign-up' },
 ]
 
+const signedOutScreens = [
+  'activate-account',
+  'callback',
+  'language',
+  'reset-password',
+  'sign-in',
+  'sign-up',
+  'start',
+  'tfa',
+]
+
+/** Whether a path leads to one of the screens before sign-in. */
+export function isSignedOutPath(path: string): boolean {
+  const [screen = ''] = path.replace(/^\//, '').split(/[/?]/)
+  return signedOutScreens.includes(screen)
+}
+
 export interface SignedOutLink {
   pathname: string
   params: Record<string, string>

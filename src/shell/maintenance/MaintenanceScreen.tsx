@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { backButton } from '@/device/backButton'
@@ -7,7 +7,6 @@ import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
 import { intercomDisplayMessenger, intercomLoginLockedAnonymous } from '@/integrations/support-chat/intercom'
 import { UiButton } from '@/ui/controls/UiButton'
-import { CardBackground } from '@/ui/layout/CardBackground'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { UiText } from '@/ui/text/UiText'
 import { useTheme } from '@/ui/theme/useTheme'
@@ -34,26 +33,26 @@ export function MaintenanceScreen() {
   }
 
   return (
-    <UiScreenContainer safeArea backgroundColor={colors.background} testID="maintenance-screen">
-      <CardBackground scrollViewUsed={false}>
-        <View style={styles.notice}>
+    <UiScreenContainer safeArea backgroundColor={colors.authBackground} testID="maintenance-screen">
+      <View style={[styles.card, { backgroundColor: colors.itemColor }]}>
+        <ScrollView bounces={false} contentContainerStyle={styles.notice}>
           <Hourglass width={216} height={120} aria-hidden />
           <UiText size={20} font="medium" center role="heading">
             {t('maintenance-screen.title')}
           </UiText>
           <UiText center>{message || t('maintenance-screen.description')}</UiText>
-        </View>
-        <View style={styles.footer}>
+        </ScrollView>
+        <UiScreenContainer.ContentRow column>
           <UiButton type="secondary" fullWidth onPress={contactSupport}>
             maintenance-screen.contact-support
           </UiButton>
-        </View>
-      </CardBackground>
+        </UiScreenContainer.ContentRow>
+      </View>
     </UiScreenContainer>
   )
 }
 
 const styles = StyleSheet.create({
-  notice: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, paddingHorizontal: 12 },
-  footer: { paddingVertical: 12 },
+  card: { flex: 1, margin: 8, padding: 12, gap: 12, borderRadius: 16 },
+  notice: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
 })

@@ -36,7 +36,12 @@ export function UiHeader({
 }
 
 const styles = StyleSheet.create({
-  header: { width: '100%', maxWidth: UI_SCREEN_CONTENT_MAX_WIDTH, alignSelf: 'center', alignItems: 'center' },
+  header: {
+    width: '100%',
+    maxWidth: UI_SCREEN_CONTENT_MAX_WIDTH,
+    marginHorizontal: 'auto',
+    alignItems: 'center',
+  },
   side: { minWidth: 32, minHeight: 32, alignItems: 'center', justifyContent: 'center' },
   center: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 })

@@ -62,8 +62,11 @@ const TIGHT_FROM = 20
 /** Whether the caller stands inside a sentence, where a control can only be a text. */
 export const InsideText = createContext(false)
 
-// Read by browsers only; phones balance by the break strategy.
-const balanced: TextStyle & { textWrap: string } = { textWrap: 'balance' }
+// Read by browsers only; phones balance by the break strategy. Japanese has no blanks between its words.
+const balanced: TextStyle & { textWrap: string; wordBreak: string } = {
+  textWrap: 'balance',
+  wordBreak: 'auto-phrase',
+}
 
 export function UiText({
   tx,
@@ -90,7 +93,8 @@ export function UiText({
   const fontSize = tablet ? size + 3 : size
   const standard = standardLineHeights[size]
   const wanted = standard === undefined ? StyleSheet.flatten(style)?.lineHeight : (lineHeight ?? standard)
-  const height = resolveFontLineHeight('android', family, fontSize, wanted)
+  const grown = tablet && wanted !== undefined ? (wanted * fontSize) / size : wanted
+  const height = resolveFontLineHeight('android', family, fontSize, grown)
   const content = (tx && i18n.find(tx, { ...txOptions, locale })) || children
 
   return (

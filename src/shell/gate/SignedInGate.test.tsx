@@ -1,0 +1,91 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Text, TextInput } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { Provider } from 'react-redux'
+
+import { answerRequests } from '@/device/preview/answerRequests'
+import { phone } from '@/device/preview/phone'
+import { clear } from '@/session/authSlice'
+import { store } from '@/store'
+
+import { SignedInGate } from './SignedInGate'
+import { MaintenanceGate } from '../maintenance/MaintenanceGate'
+
+jest.mock('expo-router', () => {
+  const { Text } = jest.requireActual('react-native')
+  return { Redirect: ({ href }: { href: string }) => <Text>{href}</Text>, router: {} }
+})
+jest.mock('../stack/LayoutStack', () => {
+  const { Text } = jest.requireActual('react-native')
+  return { LayoutStack: () => <Text>wallet</Text> }
+})
+
+const account = { body: { id: '100101', email: 'anna@example.com' } }
+const maintenance = { status: 503, body: { maintenance: true, status: 'maintenance' } }
+const settle = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time))
+const shows = (...texts: string[]) => texts.map((text) => screen.queryByText(text) !== null)
+
+async function launch() {
+  await render(
+    <Provider store={store}>
+      <SafeAreaInsetsContext value={{ top: 24, bottom: 24, left: 0, right: 0 }}>
+        <MaintenanceGate>
+          <TextInput testID="form" />
+          <SignedInGate
+            restoreBalances={async () => {}}
+            renderBiometricGate={(onSuccess) => <Text onPress={onSuccess}>lock</Text>}
+          />
+        </MaintenanceGate>
+      </SafeAreaInsetsContext>
+    </Provider>,
+  )
+  await settle()
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  phone.reset()
+  store.dispatch(clear())
+})
+afterEach(() => jest.useRealTimers())
+
+test('without a connection the launch rests, and the next try opens', async () => {
+  await launch()
+  expect(shows('No Connection', '/start', 'wallet')).toEqual([true, false, false])
+  answerRequests(() => account)
+  await act(() => fireEvent.press(screen.getByText('Try Again')))
+  await settle()
+  expect(shows('No Connection', '/start', 'wallet')).toEqual([false, false, true])
+})
+
+test('a phone that can lock shows nothing before the lock, also while it does not say so', async () => {
+  phone.set({ biometrics: 'fingerprint', faults: { 'biometrics.securityLevel': 'hang' } })
+  answerRequests(() => account)
+  await launch()
+  expect(shows('lock', 'wallet')).toEqual([false, false])
+
+  phone.set({ faults: {} })
+  await screen.unmount()
+  await launch()
+  expect(shows('lock', 'wallet')).toEqual([true, false])
+  await act(() => fireEvent.press(screen.getByText('lock')))
+  expect(shows('lock', 'wallet')).toEqual([false, true])
+})
+
+test('maintenance at launch signs nobody out, and leaves the screens behind it as they were', async () => {
+  answerRequests(() => maintenance)
+  await launch()
+  await act(() => fireEvent.changeText(screen.getByTestId('form', { includeHiddenElements: true }), 'anna'))
+  expect(shows('We’ll be back soon', '/start', 'wallet')).toEqual([true, false, false])
+
+  answerRequests(() => account)
+  await settle(30_000)
+  expect(shows('We’ll be back soon', '/start', 'wallet')).toEqual([false, false, true])
+  expect(screen.getByTestId('form')).toHaveDisplayValue('anna')
+})
+
+test('who has no session starts signed out', async () => {
+  answerRequests(() => ({ status: 401, body: { error: { code: 'not_authenticated', message: 'No.' } } }))
+  await launch()
+  expect(shows('/start', 'wallet')).toEqual([true, false])
+})
