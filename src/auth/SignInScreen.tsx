@@ -1,12 +1,10 @@
 import { useLocalSearchParams, useNavigation } from 'expo-router'
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import type { TextInputInstance } from 'react-native'
 
 import { getError } from '@/core/errors'
 import { loginInitialErrors, loginSchema } from '@/core/forms/accountSchemas'
-import { useForm } from '@/core/forms/useForm'
 import { useAppDispatch } from '@/core/state'
-import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
 import {
   emailNotExistAnalytics,
@@ -25,9 +23,7 @@ import {
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiInput } from '@/ui/controls/UiInput'
 import { UiLink } from '@/ui/controls/UiLink'
-import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
 import { useError } from '@/ui/feedback/useError'
-import { validateAlert } from '@/ui/feedback/validateAlert'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 
@@ -37,32 +33,24 @@ import { routeText } from './routeText'
 import { SignedOutScreen } from './SignedOutScreen'
 import { signInProof } from './signInProof'
 import { SocialSignInButtons } from './social/SocialSignInButtons'
-import { useCaptcha } from './useCaptcha'
+import { useCredentialsForm, type Credentials } from './useCredentialsForm'
 
 export function SignInScreen() {
   useRoutePublicScreenProtection()
   const { t } = useLocale()
   const dispatch = useAppDispatch()
-  const { alert } = useCustomAlert()
   const { errorAlert } = useError()
   const parameters = useLocalSearchParams()
   const navigation = useNavigation()
   const passwordField = useRef<TextInputInstance>(null)
-  const [socialLoading, setSocialLoading] = useState(false)
 
-  const form = useForm({
-    initialValues: { email: '', password: '' },
+  const { form, captcha, labels, busy, submitFilled, submitButton, socialButtons } = useCredentialsForm({
     initialErrors: loginInitialErrors,
     schema: loginSchema,
-    submitsCast: true,
-    onSubmit: signIn,
+    send: signIn,
   })
-  const captcha = useCaptcha(form.submit)
 
-  async function signIn({ email, password }: { email: string; password: string }) {
-    const { send, captchaToken } = captcha.takeToken()
-    if (!send) return
-    keyboard.dismiss()
+  async function signIn({ email, password }: Credentials, captchaToken: string | null) {
     try {
       const proof = signInProof(email, password)
       await dispatch(login({ email, password, captchaToken, ...proof, rememberMe: true })).unwrap()
@@ -92,15 +80,7 @@ export function SignInScreen() {
     errorAlert(error)
   }
 
-  const labels = { email: t('sign-up-screen.fields.email'), password: t('sign-up-screen.fields.password') }
   const { email, password } = form.values
-  const filled = email !== '' && password !== ''
-  const busy = form.isSubmitting || socialLoading
-
-  function submit() {
-    validateAlert({ form, names: labels, alert })
-    return form.submit()
-  }
 
   return (
     <SignedOutScreen testID="sign-in-screen">
@@ -142,7 +122,7 @@ export function SignInScreen() {
             autoCapitalize: 'none',
             autoComplete: 'current-password',
             textContentType: 'password',
-            onSubmitEditing: () => filled && void submit(),
+            onSubmitEditing: submitFilled,
           }}
           testID="sign-in-input-password"
         />
@@ -160,20 +140,10 @@ export function SignInScreen() {
       </UiRow>
 
       {captcha.element}
-      <UiButton
-        fullWidth
-        loading={form.isSubmitting}
-        disabled={socialLoading || (!form.isSubmitting && !filled)}
-        onPress={submit}
-        testID="sign-in-button-submit"
-      >
+      <UiButton fullWidth {...submitButton} testID="sign-in-button-submit">
         sign-in-screen.buttons.submit
       </UiButton>
-      <SocialSignInButtons
-        initialError={routeText(parameters.socialError)}
-        disabled={form.isSubmitting}
-        onLoadingChange={setSocialLoading}
-      />
+      <SocialSignInButtons initialError={routeText(parameters.socialError)} {...socialButtons} />
       <CaptchaInfoWeb />
     </SignedOutScreen>
   )

@@ -1,14 +1,12 @@
 import { useLocalSearchParams } from 'expo-router'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { View, type TextInputInstance } from 'react-native'
 
 import { setReferrer } from '@/core/applicationSlice'
 import { links } from '@/core/constants'
 import { getError } from '@/core/errors'
 import { signUpErrors, signUpSchema } from '@/core/forms/accountSchemas'
-import { useForm } from '@/core/forms/useForm'
 import { useAppDispatch, useAppSelector } from '@/core/state'
-import { keyboard } from '@/device/keyboard'
 import { Trans } from '@/i18n/Trans'
 import { useLocale } from '@/i18n/useLocale'
 import {
@@ -22,9 +20,7 @@ import { useRoutePublicScreenProtection } from '@/shell/guards'
 import { navigateToActivateAccount, navigateToSignIn } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiLink } from '@/ui/controls/UiLink'
-import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
 import { useError } from '@/ui/feedback/useError'
-import { validateAlert } from '@/ui/feedback/validateAlert'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 
@@ -34,32 +30,24 @@ import { NewPasswordInput } from './NewPasswordInput'
 import { routeText } from './routeText'
 import { SignedOutScreen } from './SignedOutScreen'
 import { SocialSignInButtons } from './social/SocialSignInButtons'
-import { useCaptcha } from './useCaptcha'
+import { useCredentialsForm, type Credentials } from './useCredentialsForm'
 
 export function SignUpScreen() {
   useRoutePublicScreenProtection()
   const { t } = useLocale()
   const dispatch = useAppDispatch()
-  const { alert } = useCustomAlert()
   const { errorAlert } = useError()
   const parameters = useLocalSearchParams()
   const referrer = useReferrer(routeText(parameters.referrer))
   const passwordField = useRef<TextInputInstance>(null)
-  const [socialLoading, setSocialLoading] = useState(false)
 
-  const form = useForm({
-    initialValues: { email: '', password: '' },
+  const { form, captcha, labels, busy, submitFilled, submitButton, socialButtons } = useCredentialsForm({
     initialErrors: signUpErrors,
     schema: signUpSchema,
-    submitsCast: true,
-    onSubmit: register,
+    send: register,
   })
-  const captcha = useCaptcha(form.submit)
 
-  async function register({ email, password }: { email: string; password: string }) {
-    const { send, captchaToken } = captcha.takeToken()
-    if (!send) return
-    keyboard.dismiss()
+  async function register({ email, password }: Credentials, captchaToken: string | null) {
     registrationFormSubmit()
     try {
       await dispatch(
@@ -80,15 +68,7 @@ export function SignUpScreen() {
     }
   }
 
-  const labels = { email: t('sign-up-screen.fields.email'), password: t('sign-up-screen.fields.password') }
   const { email, password } = form.values
-  const filled = email !== '' && password !== ''
-  const busy = form.isSubmitting || socialLoading
-
-  function submit() {
-    validateAlert({ form, names: labels, alert })
-    return form.submit()
-  }
 
   return (
     <SignedOutScreen testID="sign-up-screen">
@@ -129,7 +109,7 @@ export function SignUpScreen() {
             value={password}
             disabled={busy}
             onChangeText={(text) => form.setValue('password', text)}
-            onSubmitEditing={() => filled && void submit()}
+            onSubmitEditing={submitFilled}
             inputProps={{ ref: passwordField }}
             testID="sign-up-input-password"
           />
@@ -155,20 +135,13 @@ export function SignUpScreen() {
       </UiText>
 
       {captcha.element}
-      <UiButton
-        fullWidth
-        loading={form.isSubmitting}
-        disabled={socialLoading || (!form.isSubmitting && !filled)}
-        onPress={submit}
-        testID="sign-up-button-submit"
-      >
+      <UiButton fullWidth {...submitButton} testID="sign-up-button-submit">
         sign-up-screen.buttons.create-account
       </UiButton>
       <SocialSignInButtons
         referralCode={referrer}
         initialError={routeText(parameters.socialError)}
-        disabled={form.isSubmitting}
-        onLoadingChange={setSocialLoading}
+        {...socialButtons}
       />
       <CaptchaInfoWeb />
     </SignedOutScreen>
