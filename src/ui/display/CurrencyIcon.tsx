@@ -1,7 +1,8 @@
 import { useState } from 'react'
-import { Image, StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 
 import { useAppSelector } from '@/core/state'
+import { RoundPicture } from '@/device/RoundPicture'
 import { coins } from '@/ui/icons/coins'
 import { useTheme } from '@/ui/theme/useTheme'
 
@@ -32,20 +33,17 @@ function Logo({ code, size, logoUrl }: { code: string; size: number; logoUrl: st
   const cachedLogo = useAppSelector((state) => state.assetsStore.assetsCached[code]?.logo)
   const [broken, setBroken] = useState('')
   const address = (code && (logoUrl || cachedLogo)) || ''
-  const circle = { width: size, height: size, borderRadius: size / 2 }
 
   if (!address || address === broken) {
+    const circle = { width: size, height: size, borderRadius: size / 2 }
     return <View aria-hidden style={[circle, { backgroundColor: colors.inputsBorder }]} />
   }
   return (
-    <Image
-      aria-hidden
-      source={{ uri: address }}
-      resizeMode="contain"
+    <RoundPicture
+      uri={address}
+      size={size}
+      backgroundColor={colors.assetIconBackground}
       onError={() => setBroken(address)}
-      style={[styles.logo, circle, { backgroundColor: colors.assetIconBackground }]}
     />
   )
 }
-
-const styles = StyleSheet.create({ logo: { overflow: 'hidden' } })

@@ -9,7 +9,7 @@ import { LabelMoreLess } from '@/ui/display/LabelMoreLess'
 import { formatAmount, formatPercent } from '@/ui/format/formatAmount'
 import { shouldUseJapaneseNarrowLayout } from '@/ui/layout/narrowLayout'
 import { UiText } from '@/ui/text/UiText'
-import { flex1, tabularFigures } from '@/ui/theme/tokens'
+import { flex1, flexShrink1, tabularFigures } from '@/ui/theme/tokens'
 
 import type { Asset } from '../asset'
 import { SectionWithSecret } from '../SectionWithSecret'
@@ -61,7 +61,7 @@ export function AssetContent({
   else if (balanceChange) details = <Change {...balanceChange} />
   else if (withoutPriceSection) {
     details = (
-      <UiText size={12} color="textGray" numberOfLines={1}>
+      <UiText size={12} color="textGray" numberOfLines={1} style={flexShrink1}>
         {asset.name}
       </UiText>
     )
@@ -83,23 +83,17 @@ export function AssetContent({
           </UiText>
           {showsAmounts && (
             <SectionWithSecret isSecret={hidden} font="medium" lineHeight={ROW_LINE_HEIGHT}>
-              <UiText
-                uppercase
-                font="medium"
-                lineHeight={ROW_LINE_HEIGHT}
-                numberOfLines={1}
-                style={tabularFigures}
-              >
+              <UiText uppercase font="medium" lineHeight={ROW_LINE_HEIGHT} style={tabularFigures}>
                 {primary}
               </UiText>
             </SectionWithSecret>
           )}
         </View>
         <View style={styles.line}>
-          <View style={flex1}>{details}</View>
+          {details}
           {showsAmounts && !hidden && (
-            <AmpBlockView>
-              <UiText uppercase size={12} color="textGray" numberOfLines={1} style={tabularFigures}>
+            <AmpBlockView style={styles.end}>
+              <UiText uppercase size={12} color="textGray" style={tabularFigures}>
                 {secondary}
               </UiText>
             </AmpBlockView>
@@ -126,4 +120,5 @@ function Change({ percent = '0', amount, eqAsset }: BalanceChange) {
 const styles = StyleSheet.create({
   lines: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', gap: 8 },
+  end: { marginStart: 'auto' },
 })
