@@ -1,93 +1,118 @@
 /**
  * How fast the preview starts and answers, beside an empty app on the same framework. Measured in turn in one
- * run, in a browser with the processor slowed four times. Figures to read, not tests that fail.
+ * run, in a browser with a slow processor. Figures to read, not tests that fail.
  */
-import { existsSync } from 'node:fs'
 import { join } from 'node:path'
 
-import { chromium, type BrowserContext, type Page } from 'playwright-core'
-
-import { buildPreview, findChromium, root, run } from './tools.ts'
+import { closeBrowser, openSlowly, scrollList, SLOWDOWN, typeDigits, type Start } from './slowPhone.ts'
+import { buildControls, buildFloor, buildPreview, root } from './tools.ts'
 import { startServer } from '../sandbox/startServer.ts'
 
-const ROUNDS = 7
-const SLOWDOWN = 4
+const ROUNDS = 5
+/** As far as a list of 20 assets can be scrolled. */
+const SCROLLED = 1000
 
-const floorFolder = join(root, 'bench/floor')
-if (!existsSync(join(floorFolder, 'dist/index.html'))) {
-  console.log('Building the empty app …')
-  await run(
-    'expo',
-    ['export', '--platform', 'web', '--output-dir', 'dist', '--clear'],
-    { CI: '1' },
-    floorFolder,
-  )
-}
+await buildFloor()
+await buildControls()
 await buildPreview()
-
-const floor = await startServer({ app: join(floorFolder, 'dist') })
+const floor = await startServer({ app: join(root, 'bench/floor/dist') })
+const controls = await startServer({ app: join(root, 'controls/dist') })
 const velmo = await startServer({ app: join(root, 'dist') })
-const browser = await chromium.launch({ executablePath: findChromium() })
 
-async function slowPage(context: BrowserContext): Promise<Page> {
-  const page = await context.newPage()
-  const session = await context.newCDPSession(page)
-  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })
-  return page
+function sandbox(world: string, method: string, path: string, body?: object) {
+  return fetch(`${velmo.url}/sandbox/${path}`, {
+    method,
+    headers: { Cookie: `world=${world}` },
+    body: body && JSON.stringify(body),
+  }).then((answer) => answer.json())
 }
 
-/** Milliseconds from opening an address to the first frame that shows a text. */
-async function timeToText(url: string, text: RegExp, stored: Record<string, string> = {}): Promise<number> {
-  const context = await browser.newContext({ viewport: { width: 412, height: 915 } })
-  await context.addInitScript(
-    ([entries, source]) => {
-      for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value)
-      const wanted = new RegExp(source)
-      const look = () => {
-        if (wanted.test(document.body?.innerText ?? '')) Object.assign(window, { shownAt: performance.now() })
-        else requestAnimationFrame(look)
-      }
-      requestAnimationFrame(look)
-    },
-    [stored, text.source] as const,
+/** A phone on which the user is signed in. */
+async function signIn(user: string, world: string): Promise<Omit<Start, 'text'>> {
+  const id = 'bench'.padEnd(32, '0')
+  await sandbox(world, 'POST', 'sessions', { user, id })
+  return { url: `${velmo.url}/wallet`, world, stored: { 'secure.x-vl-sid': id } }
+}
+
+/** The same with so many assets in the wallet, Bitcoin on top. */
+async function signInWith(count: number): Promise<Omit<Start, 'text'>> {
+  const world = `assets-${count}`
+  const { assets: known }: { assets: Record<string, { scopes: string[] }> } = await sandbox(
+    world,
+    'GET',
+    'world',
   )
-  const page = await slowPage(context)
-  await page.goto(url)
-  const shownAt = await page.waitForFunction(() => (window as { shownAt?: number }).shownAt, null, {
-    timeout: 60_000,
+  const missing = count - Object.values(known).filter(({ scopes }) => scopes.includes('wallet')).length
+  const codes = Array.from({ length: missing }, (_, index) => `T${index}`)
+  const asset = {
+    price: '1.5',
+    change: '2',
+    decimals: 8,
+    scopes: ['wallet'],
+    wallets_enabled: true,
+    gates: {},
+  }
+  await sandbox(world, 'PATCH', 'world', {
+    assets: Object.fromEntries(
+      codes.map((code) => [code, { ...asset, name: `Token ${code}`, ticker: code }]),
+    ),
   })
-  const time = await shownAt.jsonValue()
-  await context.close()
-  return time ?? Number.NaN
+  await sandbox(world, 'PATCH', 'users/ben@example.com', {
+    balances: Object.fromEntries(codes.map((code, index) => [code, String(900 - index)])),
+  })
+  return signIn('ben@example.com', world)
 }
 
-const median = (values: number[]) =>
-  values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN
+/** The value at a share of the sorted list: 0.5 is the median. */
+const at = (share: number, values: number[]) =>
+  values.toSorted((a, b) => a - b)[Math.floor(values.length * share)] ?? Number.NaN
 
-async function signIn(assets?: number): Promise<Record<string, string>> {
-  const id = `bench${String(assets ?? 0).padStart(27, '0')}`
-  const post = (path: string, body: unknown, method = 'POST') =>
-    fetch(`${velmo.url}/sandbox/${path}`, { method, body: JSON.stringify(body) })
-  await post('sessions', { user: 'anna@example.com', id })
-  return { 'secure.x-vl-sid': id }
+const signedIn = await signIn('anna@example.com', 'start')
+const wallets = [await signInWith(20), await signInWith(500)]
+const starts: number[][] = [[], []]
+const openings: number[][] = [[], []]
+const frames: number[][] = [[], []]
+
+async function timeStart(start: Start): Promise<number> {
+  const { page, time } = await openSlowly(start)
+  await page.context().close()
+  return time
 }
 
-const session = await signIn()
-const floorTimes: number[] = []
-const velmoTimes: number[] = []
 for (let round = 0; round < ROUNDS; round++) {
-  floorTimes.push(await timeToText(floor.url, /Floor/))
-  velmoTimes.push(await timeToText(velmo.url, /22,605/, session))
+  starts[0]?.push(await timeStart({ url: floor.url, text: /Floor/ }))
+  starts[1]?.push(await timeStart({ ...signedIn, text: /22,605/ }))
+  for (const [index, wallet] of wallets.entries()) {
+    const { page, time } = await openSlowly({ ...wallet, text: /0\.52 BTC/ })
+    openings[index]?.push(time)
+    // Prices and transfers arrive a moment later.
+    await page.waitForTimeout(2000)
+    frames[index]?.push(...(await scrollList(page, SCROLLED)))
+    await page.context().close()
+  }
 }
+const { page } = await openSlowly({ url: `${controls.url}/?show=Inputs`, text: /AMOUNTS/ })
+const digits = await typeDigits(page, '[data-testid=amount] input')
 
-const floorTime = median(floorTimes)
-const velmoTime = median(velmoTimes)
-console.log(`
-Start, processor slowed ${SLOWDOWN} times, median of ${ROUNDS}
-  empty app, first text          ${Math.round(floorTime)} ms
-  Velmo, first balance           ${Math.round(velmoTime)} ms   ${(velmoTime / floorTime).toFixed(2)} times the floor (goal: under 2)
-`)
+const [floorStart = 0, velmoStart = 0] = starts.map((times) => at(0.5, times))
+const ms = (value: number) => `${Math.round(value)} ms`.padStart(12)
+const line = (name: string, ...cells: string[]) => console.log(name.padEnd(34), ...cells)
 
-await browser.close()
-await floor.close()
-await velmo.close()
+console.log(`\nProcessor slowed ${SLOWDOWN} times, medians of ${ROUNDS} rounds\n`)
+line('', '   empty app', '       Velmo')
+line(
+  'first text, first balance',
+  ms(floorStart),
+  ms(velmoStart),
+  '',
+  `${(velmoStart / floorStart).toFixed(2)} times (goal: under 2)`,
+)
+line('a digit typed into an amount', ' '.repeat(12), ms(at(0.5, digits)), '', 'goal: a frame, 16 ms')
+console.log()
+line('wallet', '   20 assets', '  500 assets')
+line('first asset', ...openings.map((times) => ms(at(0.5, times))))
+line('a frame while scrolling', ...frames.map((times) => ms(at(0.5, times))))
+line('the slowest of 20 frames', ...frames.map((times) => ms(at(0.95, times))))
+
+await closeBrowser()
+for (const server of [floor, controls, velmo]) await server.close()

@@ -1,6 +1,6 @@
 import { spawn, spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 
 export const root = resolve(import.meta.dirname, '..')
@@ -48,22 +48,73 @@ function fingerprint(paths: string[], more = ''): string {
   return hash.digest('hex')
 }
 
-/** Builds the browser preview into `dist` unless it is up to date. */
-export async function buildPreview(): Promise<void> {
-  const stampFile = join(root, 'dist/.built')
+interface BrowserBuild {
+  /** Shown while it is being built. */
+  name: string
+  /** Where the bundle goes. */
+  folder: string
+  sources: string[]
+  /** The project, when it is not ours. */
+  project?: string
+  env?: Record<string, string>
+}
+
+/** Builds a bundle for the browser unless it is up to date. */
+async function buildForBrowser({
+  name,
+  folder,
+  sources,
+  project = root,
+  env = {},
+}: BrowserBuild): Promise<void> {
+  const stampFile = join(root, folder, '.built')
   const environment = Object.entries(process.env).filter(([name]) => name.startsWith('VELMO_'))
   const settings = fingerprint(settingsFiles, JSON.stringify(environment.sort()))
   const stamp = `${settings} ${fingerprint(sources)}`
   const built = existsSync(stampFile) ? readFileSync(stampFile, 'utf8') : ''
   if (built === stamp) return
 
-  console.log('Building the browser preview …')
+  console.log(`Building ${name} …`)
   const clear = built.startsWith(settings) ? [] : ['--clear']
-  const build = ['export', '--platform', 'web', '--output-dir', 'dist', ...clear]
-  if ((await run('expo', build, { CI: '1' })) !== 0)
-    throw new Error('The browser preview could not be built.')
+  const build = ['export', '--platform', 'web', '--output-dir', join(root, folder), ...clear]
+  if ((await run('expo', build, { CI: '1', ...env }, project)) !== 0)
+    throw new Error(`It was not possible to build ${name}.`)
   writeFileSync(stampFile, stamp)
 }
+
+export const buildPreview = () => buildForBrowser({ name: 'the browser preview', folder: 'dist', sources })
+
+/** A cache of its own: the bundler would take parts of one app for those of the other. */
+function ownCache(name: string): Record<string, string> {
+  const TMPDIR = join(root, '.cache', name)
+  mkdirSync(TMPDIR, { recursive: true })
+  return { TMPDIR }
+}
+
+/** The page of controls, as a finished bundle. */
+export const buildControls = () =>
+  buildForBrowser({
+    name: 'the page of controls',
+    folder: 'controls/dist',
+    sources: [
+      ...sources,
+      'controls/ControlsPage.tsx',
+      'controls/Section.tsx',
+      'controls/routes',
+      'controls/sections',
+    ],
+    env: { ROUTES: './controls/routes', ...ownCache('controls') },
+  })
+
+/** An app on the same framework that shows one word. */
+export const buildFloor = () =>
+  buildForBrowser({
+    name: 'the empty app',
+    folder: 'bench/floor/dist',
+    sources: ['bench/floor/src', 'bench/floor/app.json'],
+    project: join(root, 'bench/floor'),
+    env: ownCache('floor'),
+  })
 
 /** The path of a Chromium: the setting CHROMIUM, one on the PATH, or a new one where it may be installed. */
 export function findChromium(): string {

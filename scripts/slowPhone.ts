@@ -1,0 +1,96 @@
+import { chromium, type Page } from 'playwright-core'
+
+import { findChromium } from './tools.ts'
+
+export const SLOWDOWN = 4
+
+const browser = await chromium.launch({ executablePath: findChromium() })
+export const closeBrowser = () => browser.close()
+
+export interface Start {
+  url: string
+  /** Marks the moment that counts: the first frame in which the page says it. */
+  text: RegExp
+  /** What lies on the phone. */
+  stored?: Record<string, string>
+  /** Which of the sandbox server's worlds the app talks to. */
+  world?: string
+}
+
+export interface OpenApp {
+  page: Page
+  /** Milliseconds from opening the address to the frame with the text. */
+  time: number
+}
+
+/** Opens an address on a new phone with a slow processor. */
+export async function openSlowly({ url, text, stored = {}, world }: Start): Promise<OpenApp> {
+  const context = await browser.newContext({ viewport: { width: 412, height: 915 }, locale: 'en-US' })
+  if (world) await context.addCookies([{ name: 'world', value: world, url }])
+  await context.addInitScript(
+    ([entries, source]) => {
+      for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value)
+      const wanted = new RegExp(source)
+      const look = () => {
+        if (wanted.test(document.body?.innerText ?? '')) Object.assign(window, { shownAt: performance.now() })
+        else requestAnimationFrame(look)
+      }
+      requestAnimationFrame(look)
+    },
+    [stored, text.source] as const,
+  )
+  const page = await context.newPage()
+  const session = await context.newCDPSession(page)
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })
+  await page.goto(url)
+  const shownAt = await page.waitForFunction(() => (window as { shownAt?: number }).shownAt, null, {
+    timeout: 60_000,
+  })
+  return { page, time: (await shownAt.jsonValue()) ?? Number.NaN }
+}
+
+/** Milliseconds of work between each of ten digits and the frame that shows it. */
+export async function typeDigits(page: Page, field: string): Promise<number[]> {
+  await page.locator(field).first().focus()
+  await page.evaluate(() => {
+    const times: number[] = []
+    Object.assign(window, { times })
+    let pressed = 0
+    window.addEventListener('keydown', () => (pressed = performance.now()), { capture: true })
+    // React has heard of the digit by now, and has drawn it when the microtasks are through.
+    window.addEventListener('input', () =>
+      queueMicrotask(() => {
+        const handled = performance.now() - pressed
+        requestAnimationFrame(() => {
+          const frame = performance.now()
+          const { port1, port2 } = new MessageChannel()
+          port1.onmessage = () => times.push(handled + performance.now() - frame)
+          port2.postMessage(null)
+        })
+      }),
+    )
+  })
+  for (const digit of '1234567890') {
+    await page.keyboard.press(digit)
+    await page.waitForTimeout(100)
+  }
+  return page.evaluate(() => (window as unknown as { times: number[] }).times)
+}
+
+/** Moves the longest list of the page by a finger's quick stroke; gives the milliseconds between its frames. */
+export function scrollList(page: Page, distance: number): Promise<number[]> {
+  return page.evaluate(async (end) => {
+    const lists = [...document.querySelectorAll('div')]
+      .filter((element) => /auto|scroll/.test(getComputedStyle(element).overflowY))
+      .sort((one, other) => other.scrollHeight - one.scrollHeight)
+    const frames: number[] = []
+    let last = await new Promise<number>(requestAnimationFrame)
+    for (let offset = 0; offset < end; offset += 40) {
+      lists[0]?.scrollTo(0, offset)
+      const now = await new Promise<number>(requestAnimationFrame)
+      frames.push(now - last)
+      last = now
+    }
+    return frames
+  }, distance)
+}
