@@ -1,4 +1,4 @@
-import { startServer } from './startServer.ts'
+import { startServer } from './machinery/startServer.ts'
 
 const port = Number(process.env.PORT || 4000)
 const app = process.env.APP ?? 'dist'

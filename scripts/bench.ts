@@ -6,11 +6,11 @@ import { join } from 'node:path'
 
 import { closeBrowser, openSlowly, scrollList, SLOWDOWN, typeDigits, type Start } from './slowPhone.ts'
 import { buildControls, buildFloor, buildPreview, root } from './tools.ts'
-import { startServer } from '../sandbox/startServer.ts'
+import { startServer } from '../sandbox/machinery/startServer.ts'
 
 const ROUNDS = 5
-/** As far as a list of 20 assets can be scrolled. */
-const SCROLLED = 1000
+/** Points, or to the end of a shorter list. */
+const SCROLLED = 8000
 
 await buildFloor()
 await buildControls()

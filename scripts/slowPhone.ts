@@ -77,16 +77,19 @@ export async function typeDigits(page: Page, field: string): Promise<number[]> {
   return page.evaluate(() => (window as unknown as { times: number[] }).times)
 }
 
-/** Moves the longest list of the page by a finger's quick stroke; gives the milliseconds between its frames. */
+/** Moves the longest list of the page like a finger's quick strokes; gives the milliseconds between its frames. */
 export function scrollList(page: Page, distance: number): Promise<number[]> {
-  return page.evaluate(async (end) => {
+  return page.evaluate(async (distance) => {
     const lists = [...document.querySelectorAll('div')]
       .filter((element) => /auto|scroll/.test(getComputedStyle(element).overflowY))
       .sort((one, other) => other.scrollHeight - one.scrollHeight)
+    const [list] = lists
+    if (!list) return []
+    const end = Math.min(distance, list.scrollHeight - list.clientHeight)
     const frames: number[] = []
     let last = await new Promise<number>(requestAnimationFrame)
     for (let offset = 0; offset < end; offset += 40) {
-      lists[0]?.scrollTo(0, offset)
+      list.scrollTop = offset
       const now = await new Promise<number>(requestAnimationFrame)
       frames.push(now - last)
       last = now

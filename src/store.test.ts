@@ -4,12 +4,12 @@ import { readAccountRecord } from '@/session/accountRecord'
 import { initialize, logout } from '@/session/authActions'
 import { clear } from '@/session/authSlice'
 
-import { dismissPromoBanner } from './home/promoBannersSlice'
+import { dismissPromoBanner } from './home/data/promoBannersSlice'
 import { store } from './store'
-import { fetchConfig } from './wallet/currenciesActions'
-import { balancesRestored } from './wallet/financeActions'
-import { setIsVisiblePendingTransfers } from './wallet/financeSlice'
-import { totalValue, unknownTotal } from './wallet/walletSummary'
+import { totalValue, unknownTotal } from './wallet/data/balances/walletSummary'
+import { fetchConfig } from './wallet/data/finance/currenciesActions'
+import { balancesRestored } from './wallet/data/finance/financeActions'
+import { setIsVisiblePendingTransfers } from './wallet/data/finance/financeSlice'
 
 const account = readAccountRecord({ id: '100101', email: 'anna@example.com' })
 

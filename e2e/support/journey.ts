@@ -5,7 +5,7 @@ import { after, test } from 'node:test'
 
 import { chromium, type Browser, type Page } from 'playwright-core'
 
-import { startServer, type RunningServer } from '../../sandbox/startServer.ts'
+import { startServer, type RunningServer } from '../../sandbox/machinery/startServer.ts'
 import type { Phone, Settings } from '../../src/device/preview/types.ts'
 
 const root = resolve(import.meta.dirname, '../..')

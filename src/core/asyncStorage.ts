@@ -1,7 +1,7 @@
 import { keyValueStore } from '@/device/keyValueStore'
 import type { AccountRecord } from '@/session/accountRecord'
-import type { FinanceConfig } from '@/wallet/FinanceAPI'
-import type { TotalBalance } from '@/wallet/walletSummary'
+import type { TotalBalance } from '@/wallet/data/balances/walletSummary'
+import type { FinanceConfig } from '@/wallet/data/finance/FinanceAPI'
 
 import { defaultThemeMode, type ThemeMode } from './constants'
 

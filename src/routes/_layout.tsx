@@ -1,7 +1,7 @@
 import { SecureBackground } from '@/auth/lock/SecureBackground'
 import { isMobile } from '@/core/platform'
 import { incomingLinks } from '@/device/incomingLinks'
-import { restoreHomePreferences } from '@/home/restoreHomePreferences'
+import { restoreHomePreferences } from '@/home/data/restoreHomePreferences'
 import { connectIntegrations } from '@/integrations/connect'
 import { sentry, sentryInit } from '@/integrations/monitoring/sentry'
 import { redirectSystemPath } from '@/shell/links/redirectSystemPath'

@@ -4,7 +4,7 @@ import { ENames, getSecureStorage, hasAuthStorage, setSecureStorage } from '@/co
 import { answerRequests, type TestAnswer, type TestRequest } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { store } from '@/store'
-import { balancesRestored } from '@/wallet/financeActions'
+import { balancesRestored } from '@/wallet/data/finance/financeActions'
 
 import { readAccountRecord } from './accountRecord'
 import {

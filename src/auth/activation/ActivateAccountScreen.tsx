@@ -5,6 +5,7 @@ import { getTransactionIdAsyncStorage } from '@/core/asyncStorage'
 import { activateAccountSchema } from '@/core/forms/accountSchemas'
 import { useForm } from '@/core/forms/useForm'
 import { requiredErrors } from '@/core/forms/validation'
+import { routeEmail } from '@/core/routeText'
 import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { registrationEmailVerificationResendCodeTap } from '@/integrations/analytics/taps'
@@ -17,10 +18,9 @@ import { UiCodeInputInner, type UiCodeInputRef } from '@/ui/controls/UiCodeInput
 import { UiLink } from '@/ui/controls/UiLink'
 import { useError } from '@/ui/feedback/useError'
 
-import { MailNotice } from '../MailNotice'
-import { routeEmail } from '../routeText'
-import { SignedOutScreen } from '../SignedOutScreen'
 import { ResendMail } from './ResendMail'
+import { MailNotice } from '../parts/MailNotice'
+import { SignedOutScreen } from '../parts/SignedOutScreen'
 
 /** Asks for the code that a new user has been mailed, and signs the user in with it. */
 export function ActivateAccountScreen() {

@@ -11,8 +11,8 @@ import { UiButton } from '@/ui/controls/UiButton'
 import { UiLink } from '@/ui/controls/UiLink'
 import { UiText } from '@/ui/text/UiText'
 
-import { LogoutButton } from '../LogoutButton'
 import { BiometricIcon } from './BiometricIcon'
+import { LogoutButton } from '../parts/LogoutButton'
 
 interface BiometricLockScreenProps {
   biometricType: BiometricType

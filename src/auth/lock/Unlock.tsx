@@ -1,8 +1,8 @@
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { configureIntercom } from '@/integrations/support-chat/intercom'
 import { initialize } from '@/session/authActions'
-import { fetchBalances } from '@/wallet/financeActions'
-import { useAssets } from '@/wallet/useAssets'
+import { useAssets } from '@/wallet/data/assets/useAssets'
+import { fetchBalances } from '@/wallet/data/finance/financeActions'
 
 import type { AppLock } from './appLock'
 import { BiometricAuthModal } from '../biometrics/BiometricAuthModal'

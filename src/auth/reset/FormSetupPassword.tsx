@@ -15,8 +15,8 @@ import { validateAlert } from '@/ui/feedback/validateAlert'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 
-import { NewPasswordInput } from '../NewPasswordInput'
-import { SignedOutScreen } from '../SignedOutScreen'
+import { NewPasswordInput } from '../parts/NewPasswordInput'
+import { SignedOutScreen } from '../parts/SignedOutScreen'
 
 export function FormSetupPassword() {
   const { t } = useLocale()

@@ -17,8 +17,8 @@ import { validateAlert } from '@/ui/feedback/validateAlert'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 
-import { EmailInput } from '../EmailInput'
-import { SignedOutScreen } from '../SignedOutScreen'
+import { EmailInput } from '../parts/EmailInput'
+import { SignedOutScreen } from '../parts/SignedOutScreen'
 
 export function RequestLinkForm() {
   const { t } = useLocale()

@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router'
 import { useEffect, useEffectEvent, useState } from 'react'
 
 import { getError } from '@/core/errors'
+import { routeText } from '@/core/routeText'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { verifyPasswordResetToken } from '@/session/authActions'
@@ -11,7 +12,6 @@ import { hideAsyncSplashScreen } from '@/shell/splashScreen'
 import { Loading } from '@/ui/controls/Loading'
 import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
 
-import { routeText } from '../routeText'
 import { FormSetupPassword } from './FormSetupPassword'
 import { RequestLinkForm } from './RequestLinkForm'
 

@@ -4,7 +4,7 @@ import { UiButton } from '@/ui/controls/UiButton'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 
-import { SignedOutScreen } from '../SignedOutScreen'
+import { SignedOutScreen } from '../parts/SignedOutScreen'
 
 export function ResetSuccessScreen() {
   useRoutePublicScreenProtection()

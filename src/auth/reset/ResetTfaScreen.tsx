@@ -3,8 +3,8 @@ import { passwordResetTFA } from '@/session/authActions'
 import { useRoutePublicScreenProtection } from '@/shell/guards'
 import { navigateToResetPassword } from '@/shell/navigation'
 
-import { FormTfa } from '../FormTfa'
-import { SignedOutScreen } from '../SignedOutScreen'
+import { FormTfa } from '../parts/FormTfa'
+import { SignedOutScreen } from '../parts/SignedOutScreen'
 
 /** With two-factor authentication on, the mailed link alone opens nothing. */
 export function ResetTfaScreen() {

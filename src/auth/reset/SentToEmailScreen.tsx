@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from 'expo-router'
 
+import { routeEmail } from '@/core/routeText'
 import { useAppDispatch } from '@/core/state'
 import { Trans } from '@/i18n/Trans'
 import { useLocale } from '@/i18n/useLocale'
@@ -12,9 +13,8 @@ import { useError } from '@/ui/feedback/useError'
 import { UiText } from '@/ui/text/UiText'
 
 import { ResendMail } from '../activation/ResendMail'
-import { MailNotice } from '../MailNotice'
-import { routeEmail } from '../routeText'
-import { SignedOutScreen } from '../SignedOutScreen'
+import { MailNotice } from '../parts/MailNotice'
+import { SignedOutScreen } from '../parts/SignedOutScreen'
 
 export function SentToEmailScreen() {
   useRoutePublicScreenProtection()

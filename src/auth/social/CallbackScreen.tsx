@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router'
 import { useEffect, useEffectEvent, useState } from 'react'
 
 import { getError } from '@/core/errors'
+import { routeText } from '@/core/routeText'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { loginSocial } from '@/session/authActions'
 import {
@@ -15,7 +16,6 @@ import { webBuild } from '@/shell/web/webBuild'
 import { Loading } from '@/ui/controls/Loading'
 import { useTheme } from '@/ui/theme/useTheme'
 
-import { routeText } from '../routeText'
 import { readCallback, type CallbackParameters } from './callbackAnswer'
 
 /** Ends a Google sign-in that comes back to the app by its address. */

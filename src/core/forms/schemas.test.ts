@@ -1,6 +1,6 @@
 import type { AnyObjectSchema } from 'yup'
 
-import type { GateCommonConfig } from '@/wallet/FinanceAPI'
+import type { GateCommonConfig } from '@/wallet/data/finance/FinanceAPI'
 
 import { activateAccountSchema, changePasswordTfaSchema, loginSchema, tfaSchema } from './accountSchemas'
 import { confirmationOpenCreditLineSchema, UseCreditSchema } from './creditLineSchemas'

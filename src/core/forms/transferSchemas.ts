@@ -1,6 +1,6 @@
 import { object } from 'yup'
 
-import type { GateCommonConfig } from '@/wallet/FinanceAPI'
+import type { GateCommonConfig } from '@/wallet/data/finance/FinanceAPI'
 
 import { toDecimal } from '../decimal'
 import {

@@ -1,1 +1,1 @@
-export { LanguageScreen as default } from '@/auth/LanguageScreen'
+export { LanguageScreen as default } from '@/auth/language/LanguageScreen'

@@ -1,1 +1,1 @@
-export { StartScreen as default } from '@/auth/StartScreen'
+export { StartScreen as default } from '@/auth/start/StartScreen'

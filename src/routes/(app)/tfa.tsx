@@ -1,1 +1,1 @@
-export { TfaScreen as default } from '@/auth/TfaScreen'
+export { TfaScreen as default } from '@/auth/sign-in/TfaScreen'

@@ -51,7 +51,7 @@ export function UiToggleButton({
       pressedColor={pressed}
       disabled={disabled}
       active={active}
-      style={styles.content}
+      style={[styles.content, surfaceProps.fullWidth && styles.stretched]}
     >
       {leftIcon}
       <ButtonLabel txOptions={txOptions} size={text} color={colors.label}>
@@ -62,4 +62,8 @@ export function UiToggleButton({
   )
 }
 
-const styles = StyleSheet.create({ content: { gap: 4 } })
+const styles = StyleSheet.create({
+  content: { gap: 4 },
+  // The place decides on the width: all of it is there for the label.
+  stretched: { paddingHorizontal: 8 },
+})

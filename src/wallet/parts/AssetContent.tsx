@@ -11,9 +11,9 @@ import { shouldUseJapaneseNarrowLayout } from '@/ui/layout/narrowLayout'
 import { UiText } from '@/ui/text/UiText'
 import { flex1, flexShrink1, tabularFigures } from '@/ui/theme/tokens'
 
-import type { Asset } from '../asset'
-import { SectionWithSecret } from '../SectionWithSecret'
+import { SectionWithSecret } from './SectionWithSecret'
 import { WalletAssetPricePerUnit } from './WalletAssetPricePerUnit'
+import type { Asset } from '../data/assets/asset'
 
 /** A change that a list shows in place of the unit price. */
 export interface BalanceChange {
@@ -49,7 +49,11 @@ export function AssetContent({
   const { locale } = useLocale()
   const { width } = useWindowDimensions()
   const hidden = useAppSelector((state) => state.applicationStore.hiddenBalances)
-  const currency = useAppSelector((state) => state.currenciesStore.totalValue?.currency.code)
+  // Where one asset has no price there is no total, but the others still have their values.
+  const currency = useAppSelector(
+    ({ currenciesStore, statisticsStore }) =>
+      currenciesStore.totalValue?.currency.code ?? statisticsStore.totalByAsset[asset.code]?.assetEquivalent,
+  )
 
   const balance = formatAmount(asset.balance, asset.code, { fiatSymbolAsText: true })
   const equivalent = formatAmount(asset.balanceValue, balanceChange?.eqAsset ?? currency, { approxy: true })
@@ -83,7 +87,7 @@ export function AssetContent({
           </UiText>
           {showsAmounts && (
             <SectionWithSecret isSecret={hidden} font="medium" lineHeight={ROW_LINE_HEIGHT}>
-              <UiText uppercase font="medium" lineHeight={ROW_LINE_HEIGHT} style={tabularFigures}>
+              <UiText uppercase right font="medium" lineHeight={ROW_LINE_HEIGHT} style={tabularFigures}>
                 {primary}
               </UiText>
             </SectionWithSecret>

@@ -1,9 +1,9 @@
-import { LaunchGate } from '@/auth/LaunchGate'
-import { TfaRequiredPrompt } from '@/auth/TfaRequiredPrompt'
+import { LaunchGate } from '@/auth/lock/LaunchGate'
+import { TfaRequiredPrompt } from '@/auth/tfa-required/TfaRequiredPrompt'
 import { isMobile } from '@/core/platform'
 import { handlerPushNotification } from '@/integrations/push/push'
 import { SignedInGate } from '@/shell/gate/SignedInGate'
-import { restoreBalances } from '@/wallet/restoreBalances'
+import { restoreBalances } from '@/wallet/data/balances/restoreBalances'
 
 if (isMobile) void handlerPushNotification()
 

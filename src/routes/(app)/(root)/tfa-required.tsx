@@ -1,1 +1,1 @@
-export { TfaRequiredScreen as default } from '@/auth/TfaRequiredScreen'
+export { TfaRequiredScreen as default } from '@/auth/tfa-required/TfaRequiredScreen'

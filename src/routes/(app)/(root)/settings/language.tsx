@@ -1,1 +1,1 @@
-export { LanguageScreen as default } from '@/settings/LanguageScreen'
+export { LanguageScreen as default } from '@/settings/language/LanguageScreen'

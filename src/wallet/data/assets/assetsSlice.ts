@@ -1,0 +1,158 @@
+import { createSlice, current } from '@reduxjs/toolkit'
+
+import { isSameData } from '@/core/isSameData'
+import { isSignedOut } from '@/session/isSignedOut'
+
+import { balanceUpdate, configUpdate, infoUpdate, updateAssets, type Assets } from './asset'
+import {
+  fetchAssetInfo,
+  fetchAssetsBatch,
+  fetchAssetsList,
+  fetchPrices,
+  fetchPricesBatch,
+} from './assetsActions'
+import type { AssetDescription, AssetPrice } from './AssetsAPI'
+import type { AssetScope } from './assetTerms'
+import type { WalletBalances } from '../balances/walletSummary'
+import { fetchConfig, fetchCurrencyConfig } from '../finance/currenciesActions'
+import { balancesRestored, fetchBalance, fetchBalances } from '../finance/financeActions'
+import type { FinanceConfig } from '../finance/FinanceAPI'
+
+export interface UnitPrice {
+  /** Decimal text; empty if there is no price. */
+  price: string
+  toAsset: string
+  error: string
+}
+
+type ByCode<Value> = Partial<Record<string, Value>>
+
+/** All maps go by the asset's code in lower case. */
+interface AssetsState {
+  /** A request for unit prices is under way; true until the first has settled. */
+  isLoading: boolean
+  /** By the asset that is priced. */
+  pricesForUnit: ByCode<UnitPrice>
+  loadingState: Record<AssetScope | 'prices', boolean>
+  assetsCached: Assets
+  /** Prices in the display currency. */
+  assetsPrices: ByCode<AssetPrice>
+  /** The codes of the pages loaded so far, in the server's order. */
+  assetsList: Record<AssetScope, string[]>
+  descriptions: ByCode<AssetDescription>
+}
+
+const initialState: AssetsState = {
+  isLoading: true,
+  pricesForUnit: {},
+  loadingState: {
+    wallet: false,
+    portfolio: false,
+    exchange: false,
+    lending: false,
+    landing: false,
+    site: false,
+    prices: false,
+  },
+  assetsCached: {},
+  assetsPrices: {},
+  assetsList: { wallet: [], portfolio: [], exchange: [], lending: [], landing: [], site: [] },
+  descriptions: {},
+}
+
+function withConfig(assets: Assets, currencies: FinanceConfig['currencies']): Assets {
+  return updateAssets(
+    assets,
+    Object.entries(currencies).map(([code, config]) => configUpdate(code, config)),
+  )
+}
+
+function withBalances(assets: Assets, balances: WalletBalances['balances'] = {}): Assets {
+  return updateAssets(
+    assets,
+    Object.entries(balances).map(([code, record]) => balanceUpdate(code, record)),
+  )
+}
+
+const assetsSlice = createSlice({
+  name: 'assets',
+  initialState,
+  reducers: {},
+  extraReducers: (builder) =>
+    builder
+      .addCase(fetchConfig.fulfilled, (state, { payload }) => {
+        state.assetsCached = withConfig(current(state).assetsCached, payload.currencies)
+      })
+      .addCase(fetchCurrencyConfig.fulfilled, (state, { payload, meta }) => {
+        state.assetsCached = withConfig(current(state).assetsCached, { [meta.arg]: payload })
+      })
+      .addCase(fetchBalances.fulfilled, (state, { payload }) => {
+        state.assetsCached = withBalances(current(state).assetsCached, payload.balances)
+      })
+      .addCase(balancesRestored, (state, { payload }) => {
+        const configured = withConfig(current(state).assetsCached, payload.currencies)
+        state.assetsCached = withBalances(configured, payload.balances)
+      })
+      .addCase(fetchBalance.fulfilled, (state, { payload: balance, meta }) => {
+        if (balance === null) return
+        state.assetsCached = updateAssets(current(state).assetsCached, [[meta.arg, { balance }]])
+      })
+      .addCase(fetchAssetsList.pending, (state, { meta }) => {
+        state.loadingState[meta.arg.scopes[0]] = true
+      })
+      .addCase(fetchAssetsList.fulfilled, (state, { payload, meta }) => {
+        const { scopes, offset, search } = meta.arg
+        const [scope] = scopes
+        const { assetsCached, assetsList } = current(state)
+        state.assetsCached = updateAssets(assetsCached, payload.list.map(infoUpdate))
+        state.loadingState[scope] = false
+        // What a search has found belongs to the one who searched, not to the list that other screens show.
+        if (search) return
+        const page = payload.list.map(({ asset }) => asset.toLowerCase())
+        const codes = [...new Set([...(offset ? assetsList[scope] : []), ...page])]
+        if (!isSameData(codes, assetsList[scope])) state.assetsList[scope] = codes
+      })
+      .addCase(fetchAssetsList.rejected, (state, { meta }) => {
+        state.loadingState[meta.arg.scopes[0]] = false
+      })
+      .addCase(fetchAssetsBatch.fulfilled, (state, { payload }) => {
+        state.assetsCached = updateAssets(current(state).assetsCached, payload.list.map(infoUpdate))
+      })
+      .addCase(fetchAssetInfo.fulfilled, (state, { payload }) => {
+        const { asset, description } = payload.asset
+        if (description) state.descriptions[asset.toLowerCase()] = description
+      })
+      .addCase(fetchPrices.pending, (state) => {
+        state.isLoading = true
+      })
+      .addCase(fetchPrices.fulfilled, (state, { payload }) => {
+        for (const { from_asset, to_asset, price, error } of payload.result.items) {
+          state.pricesForUnit[from_asset.toLowerCase()] = {
+            price: price ?? '',
+            toAsset: to_asset,
+            error: error ?? '',
+          }
+        }
+        state.isLoading = false
+      })
+      .addCase(fetchPrices.rejected, (state) => {
+        state.isLoading = false
+      })
+      .addCase(fetchPricesBatch.pending, (state) => {
+        state.loadingState.prices = true
+      })
+      .addCase(fetchPricesBatch.fulfilled, (state, { payload }) => {
+        const known = current(state).assetsPrices
+        for (const price of payload.list) {
+          const code = price.asset.asset.toLowerCase()
+          if (!isSameData(price, known[code])) state.assetsPrices[code] = price
+        }
+        state.loadingState.prices = false
+      })
+      .addCase(fetchPricesBatch.rejected, (state) => {
+        state.loadingState.prices = false
+      })
+      .addMatcher(isSignedOut, () => initialState),
+})
+
+export const assetsReducer = assetsSlice.reducer

@@ -1,0 +1,62 @@
+import { createSlice, isAnyOf } from '@reduxjs/toolkit'
+
+import { isSignedOut } from '@/session/isSignedOut'
+
+import { fetchHomeTotalBalance, fetchWalletSummary } from './statisticsActions'
+import type { HomeTotalBalanceResult } from './StatisticsAPI'
+import { unknownTotal, type AssetTotalBalance, type TotalBalance } from '../balances/walletSummary'
+import { balancesRestored, fetchBalances } from '../finance/financeActions'
+
+interface StatisticsState {
+  isLoading: boolean
+  /** Of the changes in value. */
+  period: '24H'
+  total: TotalBalance
+  /** By lower-case asset code. */
+  totalByAsset: Record<string, AssetTotalBalance>
+  homeTotalBalance: HomeTotalBalanceResult | null
+  homeTotalBalanceLoading: boolean
+}
+
+const initialState: StatisticsState = {
+  isLoading: true,
+  period: '24H',
+  total: unknownTotal,
+  totalByAsset: {},
+  homeTotalBalance: null,
+  homeTotalBalanceLoading: true,
+}
+
+const statisticsSlice = createSlice({
+  name: 'statistics',
+  initialState,
+  reducers: {},
+  extraReducers: (builder) =>
+    builder
+      .addCase(fetchHomeTotalBalance.pending, (state) => {
+        state.homeTotalBalanceLoading = true
+      })
+      .addCase(fetchHomeTotalBalance.fulfilled, (state, { payload }) => {
+        state.homeTotalBalance = payload
+        state.homeTotalBalanceLoading = false
+      })
+      .addCase(fetchHomeTotalBalance.rejected, (state) => {
+        state.homeTotalBalanceLoading = false
+      })
+      .addCase(fetchWalletSummary.pending, (state) => {
+        state.isLoading = true
+      })
+      .addMatcher(isAnyOf(fetchWalletSummary.fulfilled, fetchWalletSummary.rejected), (state) => {
+        state.isLoading = false
+      })
+      .addMatcher(
+        isAnyOf(fetchBalances.fulfilled, fetchWalletSummary.fulfilled, balancesRestored),
+        (state, { payload }) => {
+          if (payload.total) state.total = payload.total
+          Object.assign(state.totalByAsset, payload.totalByAsset)
+        },
+      )
+      .addMatcher(isSignedOut, () => initialState),
+})
+
+export const statisticsReducer = statisticsSlice.reducer

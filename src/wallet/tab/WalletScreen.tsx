@@ -1,0 +1,157 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { setHiddenBalances } from '@/core/applicationSlice'
+import { getHiddenBalancesAsyncStorage } from '@/core/asyncStorage'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { usePollWhileFocused } from '@/core/usePollWhileFocused'
+import { getScrollAnalyticsData } from '@/integrations/analytics/log'
+import { walletMainAssetTap, walletMainScroll } from '@/integrations/analytics/taps'
+import { initialize } from '@/session/authActions'
+import { navigateToAsset } from '@/shell/navigation'
+import { useTabBarBottomInset } from '@/shell/tabs/tabBarMeasures'
+import { withTabScreenSafeArea } from '@/shell/tabs/withTabScreenSafeArea'
+import { Loading } from '@/ui/controls/Loading'
+import { useError } from '@/ui/feedback/useError'
+import { CardBackground } from '@/ui/layout/CardBackground'
+import { UI_SCREEN_CONTENT_MAX_WIDTH } from '@/ui/layout/contentWidth'
+import { useHeaderOffset } from '@/ui/layout/screenOffsets'
+import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
+import { useScreenScroll, type ScrollHandler } from '@/ui/layout/useScreenScroll'
+
+import { BalanceBlock } from './BalanceBlock'
+import { PendingTransfersSection } from './PendingTransfersSection'
+import { useFloatingToolbar } from './useFloatingToolbar'
+import { useTransfersAwaited } from './useTransfersAwaited'
+import { WalletActions } from './WalletActions'
+import { WalletToolbar, type WalletToolbarProps } from './WalletToolbar'
+import { walletView } from './walletView'
+import { WalletZeroState } from './WalletZeroState'
+import { WalletAssetsListScreenBody } from '../asset-list/WalletAssetsListScreenBody'
+import type { Asset } from '../data/assets/asset'
+import { useWalletPreferences } from '../data/balances/useWalletPreferences'
+import { fetchBalances } from '../data/finance/financeActions'
+
+function Page() {
+  const dispatch = useAppDispatch()
+  const { preferences, toggleSmallBalances, skipOnboarding } = useWalletPreferences()
+  const total = useAppSelector((state) => state.currenciesStore.totalValue)
+  const awaited = useBalancesAwaited()
+  const view = walletView({ total, awaited, skipped: preferences?.onboardingSkipped })
+  useStoredHiddenBalances()
+
+  // The list of the content refreshes the balances itself.
+  usePollWhileFocused(() => {
+    if (view !== 'content') void dispatch(fetchBalances())
+  })
+
+  return (
+    <UiScreenContainer testID="wallet-screen">
+      {view === 'loading' && (
+        <CardBackground scrollViewUsed={false} withoutPadding withoutTopBorderRadius>
+          <Loading />
+        </CardBackground>
+      )}
+      {view === 'zeroState' && <WalletZeroState onSkip={skipOnboarding} />}
+      {view === 'content' && (
+        <WalletContent
+          awaited={!preferences}
+          hidesSmallBalances={preferences?.hidesSmallBalances ?? false}
+          onToggleSmallBalances={toggleSmallBalances}
+        />
+      )}
+    </UiScreenContainer>
+  )
+}
+
+/** Until the balances have been asked for once. Later refreshes never take the content away. */
+function useBalancesAwaited(): boolean {
+  const isLoading = useAppSelector((state) => state.currenciesStore.isLoading)
+  const [awaited, setAwaited] = useState(isLoading)
+  if (awaited && !isLoading) setAwaited(false)
+  return awaited
+}
+
+function useStoredHiddenBalances() {
+  const dispatch = useAppDispatch()
+  const currency = useAppSelector((state) => state.applicationStore.defaultCurrency)
+  useEffect(() => {
+    void getHiddenBalancesAsyncStorage().then((hidden) => dispatch(setHiddenBalances(hidden ?? false)))
+  }, [dispatch, currency])
+}
+
+/** `awaited`: it is not known yet which assets the user wants to see. */
+function WalletContent({ awaited, ...toolbar }: WalletToolbarProps & { awaited: boolean }) {
+  const transfersAwaited = useTransfersAwaited()
+  const refreshAccount = useAccountRefresh()
+  const headerOffset = useHeaderOffset()
+  const paddingBottom = useTabBarBottomInset() + 4
+  const { onScroll, onLayoutAbove, onLayoutToolbar } = useFloatingToolbar(toolbar)
+  const screenScroll = useScreenScroll({
+    headerOffset: true,
+    bottomOffset: false,
+    contentContainerStyle: [styles.list, { paddingBottom }],
+    onScroll,
+  })
+
+  return (
+    <WalletAssetsListScreenBody
+      onFetchData={refreshAccount}
+      onPressAsset={openAsset}
+      includeSmallBalance={!toolbar.hidesSmallBalances}
+      awaited={awaited || transfersAwaited}
+      progressViewOffset={headerOffset}
+      listProps={{
+        ...screenScroll,
+        onScrollEndDrag: reportScroll,
+        ListHeaderComponent: (
+          <>
+            <View onLayout={onLayoutAbove}>
+              <BalanceBlock />
+              <WalletActions />
+            </View>
+            <View onLayout={onLayoutToolbar} style={styles.toolbar}>
+              <WalletToolbar {...toolbar} />
+            </View>
+            <PendingTransfersSection offsetBottom={12} />
+          </>
+        ),
+      }}
+    />
+  )
+}
+
+/** Verification may be decided at any time, so whoever waits for it is looked up again with every refresh. */
+function useAccountRefresh() {
+  const dispatch = useAppDispatch()
+  const { errorAlert } = useError()
+  const verified = useAppSelector((state) => state.authStore.verificationStatus === 'verified')
+
+  return async () => {
+    if (verified) return
+    const result = await dispatch(initialize())
+    if (initialize.rejected.match(result)) errorAlert(result.payload)
+  }
+}
+
+function openAsset({ code }: Asset) {
+  navigateToAsset(code)
+  walletMainAssetTap(code)
+}
+
+const reportScroll: ScrollHandler = (event) => {
+  const scrolled = getScrollAnalyticsData(event)
+  if (scrolled) walletMainScroll(scrolled.depthPercent, scrolled.direction)
+}
+
+export const WalletScreen = withTabScreenSafeArea(Page)
+
+const styles = StyleSheet.create({
+  list: {
+    width: '100%',
+    maxWidth: UI_SCREEN_CONTENT_MAX_WIDTH,
+    marginHorizontal: 'auto',
+    paddingHorizontal: 8,
+  },
+  toolbar: { marginBottom: 16 },
+})
