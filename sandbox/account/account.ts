@@ -4,6 +4,7 @@ import { checkNewPassword } from './passwords.ts'
 import { endSessions, openSession } from './sessions.ts'
 import { signInEndpoints } from './signIn.ts'
 import { isEmail, languages, removeUser, userByEmail } from './users.ts'
+import { admitToCards } from '../cards/applications.ts'
 import { isOpen } from '../finance/payments.ts'
 import { type Family, signedIn } from '../machinery/endpoints.ts'
 import { nullable, oneOf, optional, sixDigits, text } from '../machinery/fields.ts'
@@ -195,7 +196,10 @@ export const account: Family = {
   decide: {
     identity(_world, user, approve) {
       user.verification = approve ? 'verified' : 'rejected'
-      if (approve) user.document_expiry = null
+      if (approve) {
+        user.document_expiry = null
+        admitToCards(user)
+      }
       return true
     },
   },

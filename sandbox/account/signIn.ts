@@ -10,6 +10,7 @@ import { during, type Endpoint, open, type Visit } from '../machinery/endpoints.
 import { flag, nullable, number, optional, sixDigits, text } from '../machinery/fields.ts'
 import { isRecord } from '../machinery/merge.ts'
 import { Refusal } from '../machinery/refusal.ts'
+import { noteInvitation, withdrawInvitation } from '../referrals/invitations.ts'
 import { findSecret, forgetSecrets, keepSecret, sendCode, sendMail } from '../world/mail.ts'
 import type { User } from '../world/state.ts'
 
@@ -66,10 +67,12 @@ function readIdentity(token: string, provider: string): string {
 
 const social = { id_token: text, remember_me: flag, referral_code: optional(nullable(text)) }
 
-function signInWith(visit: Visit, email: string): void {
-  const user = userByEmail(visit.world, email)
-  if (user && !user.google) throw new Refusal('social_account_email_already_exists')
-  signIn(visit, user ?? addUser(visit.world, email, { activated: true, google: true }))
+function signInWith(visit: Visit, email: string, referralCode: string | null | undefined): void {
+  const known = userByEmail(visit.world, email)
+  if (known && !known.google) throw new Refusal('social_account_email_already_exists')
+  const user = known ?? addUser(visit.world, email, { activated: true, google: true })
+  if (!known) noteInvitation(visit.world, user, referralCode)
+  signIn(visit, user)
 }
 
 const register = open(
@@ -81,14 +84,18 @@ const register = open(
     captcha_token: nullable(text),
     referral_code: nullable(text),
   },
-  (visit, { email, password, language }) => {
+  (visit, { email, password, language, referral_code }) => {
     const { world } = visit
     const former = userByEmail(world, email)
     if (former?.activated) throw new Refusal('email_already_exists', { field: 'email' })
     if (!isEmail(email)) throw new Refusal('invalid_email_format', { field: 'email' })
     checkNewPassword(password, email)
-    if (former) removeUser(world, former)
+    if (former) {
+      withdrawInvitation(world, former)
+      removeUser(world, former)
+    }
     const user = addUser(world, email, { password, lang: languages.includes(language) ? language : 'en' })
+    noteInvitation(world, user, referral_code)
     sendCode(world, user, 'activation', 30)
     enterStage(visit, user, 'activation')
   },
@@ -162,21 +169,25 @@ const setNewPassword = during(
 export const signInEndpoints: Record<string, Endpoint> = {
   'POST login': login,
   'POST login/tfa': authenticatorStep('login-tfa', 'signed-in'),
-  'POST login/google': open(social, (visit, { id_token }) =>
-    signInWith(visit, readIdentity(id_token, 'google')),
+  'POST login/google': open(social, (visit, { id_token, referral_code }) =>
+    signInWith(visit, readIdentity(id_token, 'google'), referral_code),
   ),
   'POST login/apple/init': open({}, ({ world }) => {
     const challenge = `ch_${random(12)}`
     world.challenges.set(challenge, world.now + 15 * MINUTE)
     return { nonce: random(10), challenge_id: challenge }
   }),
-  'POST login/apple': open({ ...social, challenge_id: text }, (visit, { id_token, challenge_id }) => {
-    const email = readIdentity(id_token, 'apple')
-    const until = visit.world.challenges.get(challenge_id) ?? 0
-    if (until <= visit.world.now) throw new Refusal('bad_request', { message: 'The challenge has expired.' })
-    visit.world.challenges.delete(challenge_id)
-    signInWith(visit, email)
-  }),
+  'POST login/apple': open(
+    { ...social, challenge_id: text },
+    (visit, { id_token, challenge_id, referral_code }) => {
+      const email = readIdentity(id_token, 'apple')
+      const until = visit.world.challenges.get(challenge_id) ?? 0
+      if (until <= visit.world.now)
+        throw new Refusal('bad_request', { message: 'The challenge has expired.' })
+      visit.world.challenges.delete(challenge_id)
+      signInWith(visit, email, referral_code)
+    },
+  ),
   'POST register': register,
   'POST activate': activate,
   'POST activate/resend-token': during('activation', 'not_authenticated', {}, ({ world, user }) => {

@@ -17,6 +17,7 @@ import { isRecord, merge } from '../machinery/merge.ts'
 import { Refusal } from '../machinery/refusal.ts'
 import { Reply } from '../machinery/reply.ts'
 import { settle } from '../machinery/settle.ts'
+import { referralCode } from '../referrals/referralCode.ts'
 import { newUser } from '../world/newUser.ts'
 import type { User, World } from '../world/state.ts'
 import { findUser, nextNumber, timeText } from '../world/state.ts'
@@ -84,6 +85,7 @@ const addUser = open({ like: text }, ({ world, input }, { like }) => {
   world.users.push(user)
   world.waits.push(...renumber(world.waits.filter((wait) => wait.user === model.id)))
   const { like: _, ...change } = isRecord(input) ? input : {}
+  user.referral.code = referralCode(id, typeof change.email === 'string' ? change.email : user.email)
   return changeUser(world, user, change)
 })
 

@@ -1,4 +1,6 @@
 import { picture } from './pictures.ts'
+import { admitToCards } from '../cards/applications.ts'
+import { cardPages } from '../cards/pages.ts'
 import { paymentView } from '../finance/payments.ts'
 import { type Endpoint, open } from '../machinery/endpoints.ts'
 import { oneOf, text } from '../machinery/fields.ts'
@@ -33,7 +35,10 @@ const identityAnswer = open(
   ({ world }, { access_token, answer }) => {
     const user = checkedUser(world, access_token)
     user.verification = answer === 'approved' ? 'verified' : answer
-    if (answer === 'approved') user.document_expiry = null
+    if (answer === 'approved') {
+      user.document_expiry = null
+      admitToCards(user)
+    }
     return { verification: user.verification }
   },
 )
@@ -69,6 +74,7 @@ const transactionPage = open({ id: text }, ({ world, origin }, { id }) => {
 export const pages: Record<string, Endpoint> = {
   'GET pages/identity': identityPage,
   'POST pages/identity': identityAnswer,
+  ...cardPages,
   'GET pages/transaction': transactionPage,
   'GET pictures/{code}.png': open(
     {},

@@ -3,19 +3,9 @@ import { defaultGate, depositAddress, gatesOf, isOpen, paymentView, setPaymentSt
 import { completeStep, findRequest, mailedCode, requestWithdrawal, withdrawalFee } from './withdrawals.ts'
 import { countAttempt, forgetAttempts, refuseLockedOut } from '../account/attempts.ts'
 import { checkAuthenticator } from '../account/authenticator.ts'
+import { recipient } from '../address-book/recipients.ts'
 import { type Call, type Family, signedIn, verified } from '../machinery/endpoints.ts'
-import {
-  amount,
-  asset,
-  flag,
-  nullable,
-  oneOf,
-  optional,
-  pageNumber,
-  record,
-  sixDigits,
-  text,
-} from '../machinery/fields.ts'
+import { amount, asset, flag, oneOf, optional, pageNumber, sixDigits, text } from '../machinery/fields.ts'
 import { Refusal } from '../machinery/refusal.ts'
 import { balanceOf, newestFirst } from '../wallets/wallet.ts'
 import { sendMail } from '../world/mail.ts'
@@ -129,13 +119,7 @@ const withdraw = verified(
     amount,
     check_fee: text,
     exact_amount: flag,
-    recipient_details: record({
-      wallet_address: optional(text),
-      destination_tag: optional(nullable(text)),
-      memo: optional(nullable(text)),
-      account_number: optional(text),
-      sort_code: optional(text),
-    }),
+    recipient_details: recipient,
   },
   ({ world, user }, wish) => requestWithdrawal(world, user, wish),
 )

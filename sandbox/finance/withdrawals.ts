@@ -1,5 +1,6 @@
-import { isIban } from './bankAccounts.ts'
 import { defaultGate, depositAddress, gatesOf, newPayment, sendWithdrawal } from './payments.ts'
+import { checkRecipient, destinationOf, type Recipient } from '../address-book/recipients.ts'
+import { checkWhitelisted } from '../address-book/whitelisting.ts'
 import { Refusal } from '../machinery/refusal.ts'
 import { balanceOf } from '../wallets/wallet.ts'
 import { findSecret, forgetSecrets, sendCode } from '../world/mail.ts'
@@ -15,14 +16,6 @@ export interface Wish {
   gate?: string
   amount: Decimal
   recipient_details: Recipient
-}
-
-interface Recipient {
-  wallet_address?: string
-  destination_tag?: string | null
-  memo?: string | null
-  account_number?: string
-  sort_code?: string
 }
 
 const untilText = (time: string): string => {
@@ -45,23 +38,9 @@ function checkOpen(world: World, user: User, { currency }: Wish, gate: Gate | un
     throw new Refusal('withdrawal_hold_error', { params: { expired_at: untilText(hold) } })
 }
 
-function checkRecipient(world: World, user: User, gate: Gate, to: Recipient) {
-  const demand = (fits: boolean, field: string, code = 'field_validation_error') => {
-    if (!fits) throw new Refusal(code, { field })
-  }
-  if (gate.type !== 'manual') {
-    const account = to.account_number ?? ''
-    demand(gate.type === 'fps' ? /^\d{8}$/.test(account) : isIban(account), 'account_number')
-    demand(gate.type !== 'fps' || /^\d{6}$/.test(to.sort_code ?? ''), 'sort_code')
-    return
-  }
-  const address = to.wallet_address ?? ''
-  const form = new RegExp(world.terms.networks[gate.name]?.re.re_address ?? '$^')
-  demand(form.test(address), 'wallet_address')
-  demand(/^\d*$/.test(to.destination_tag ?? ''), 'destination_tag', 'invalid_destination_tag')
-  demand(/^\d*$/.test(to.memo ?? ''), 'memo', 'invalid_memo')
-  const own = Object.keys(world.terms.networks).some((name) => depositAddress(user.id, name) === address)
-  demand(!own, 'wallet_address', 'withdrawal_to_own_deposit_error')
+function refuseOwnAddress(world: World, user: User, { wallet_address }: Recipient) {
+  if (Object.keys(world.terms.networks).some((name) => depositAddress(user.id, name) === wallet_address))
+    throw new Refusal('withdrawal_to_own_deposit_error', { field: 'wallet_address' })
 }
 
 function checkFunds(world: World, user: User, asset: string, amount: Decimal) {
@@ -116,7 +95,9 @@ export function requestWithdrawal(world: World, user: User, wish: Wish) {
   const methods = gates.map(({ type }) => (type === 'manual' ? 'crypto' : type))
   if (!methods.some((one) => one === method)) throw new Refusal('invalid_withdrawal_method')
   if (!gate) throw new Refusal('invalid_gate')
-  checkRecipient(world, user, gate, to)
+  checkRecipient(world, gate, to)
+  refuseOwnAddress(world, user, to)
+  checkWhitelisted(user, destinationOf(currency, gate, to))
   if (amount.lessThan(gate.withdraw.minimal_amount))
     throw new Refusal('too_small_amount', { field: 'amount' })
   checkFunds(world, user, currency, amount)

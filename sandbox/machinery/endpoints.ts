@@ -38,6 +38,8 @@ export interface Family {
   endpoints: Record<string, Endpoint>
   /** Adds the family's part of a new world. */
   start?(world: World): void
+  /** Whenever the clock is about to move on: for what follows from changes in other families. */
+  review?(world: World): void
   /** At 00:00 UTC. */
   midnight?(world: World): void
   /** When a wait is over, by the first segment of its `member`. */

@@ -19,6 +19,7 @@ function end(world: World, wait: Wait) {
 export function settle(world: World): void {
   const now = Date.now() + world.ahead
   for (;;) {
+    for (const family of families) family.review?.(world)
     const midnight = (Math.floor(world.now / DAY) + 1) * DAY
     const next = world.waits.reduce<Wait | null>(
       (first, wait) => (first && due(world, first) <= due(world, wait) ? first : wait),

@@ -57,7 +57,7 @@ export function summary(terms: Terms, user: User) {
 }
 
 /** What amounts are worth together: the sum of their rounded values; those without a price count nothing. */
-const worth = (terms: Terms, user: User, amounts: Money[]): Decimal =>
+export const worth = (terms: Terms, user: User, amounts: Money[]): Decimal =>
   sum(amounts.map((amount) => equivalent(terms, user, amount) ?? new Decimal(0)))
 
 const flexible = (terms: Terms, user: User, part: 'balance' | 'interest'): Money[] =>
@@ -113,5 +113,8 @@ export const holdsAnything = (terms: Terms, user: User): boolean =>
     ...savings(terms, user),
     ...stakes(user),
     ...user.staking.positions.map((position) => position.claimable_rewards.value),
+    ...user.staking.operations
+      .filter(({ status }) => ['PENDING', 'PROCESSING'].includes(status))
+      .map(({ amount }) => amount),
     ...collateral(user),
   ].some(({ amount }) => !new Decimal(amount).isZero())

@@ -1,3 +1,4 @@
+import { Refusal } from '../machinery/refusal.ts'
 import { Decimal, plain } from '../world/money.ts'
 import type { Transaction, User, World } from '../world/state.ts'
 import { timeText } from '../world/state.ts'
@@ -16,6 +17,15 @@ interface Reason {
 }
 
 export const balanceOf = (user: User, asset: string): Decimal => new Decimal(user.balances[asset] ?? 0)
+
+export function demandFunds(user: User, asset: string, amount: Decimal): void {
+  const balance = balanceOf(user, asset)
+  if (amount.greaterThan(balance))
+    throw new Refusal('insufficient_funds_error', {
+      field: 'amount',
+      params: { got: plain(balance), c: asset, more: plain(amount.minus(balance)) },
+    })
+}
 
 /** The one way to change a balance: it leaves its transaction behind. Takes off when the amount is negative. */
 export function move(world: World, user: User, asset: string, amount: Decimal, reason: Reason): void {

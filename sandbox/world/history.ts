@@ -87,8 +87,12 @@ export const exchange = (at: string, from: Amount, to: Amount, fee: Amount, oper
   return [entry(at, `-${from}` as Amount, text, operation), entry(at, to, text, operation, { fee })]
 }
 
+/** The same hour of several days, from the first on: "2026-08-05T09:00". */
+export const days = (from: string, count: number): string[] =>
+  Array.from({ length: count }, (_, day) =>
+    new Date(Date.parse(from + ':00Z') + day * 86_400_000).toISOString().slice(0, 16),
+  )
+
 /** One a day at the same hour, from the first day on. */
-export const daily = (from: string, days: number, make: (at: string, number: number) => Event[]): Event[] =>
-  Array.from({ length: days }, (_, day) =>
-    make(new Date(Date.parse(from + ':00Z') + day * 86_400_000).toISOString().slice(0, 16), day + 1),
-  ).flat()
+export const daily = (from: string, count: number, make: (at: string, number: number) => Event[]): Event[] =>
+  days(from, count).flatMap((at, day) => make(at, day + 1))

@@ -9,7 +9,10 @@ const subjects: Record<MailKind, string> = {
   'change-email-current': 'Confirm the change of your e-mail address',
   'change-email-new': 'Confirm your new e-mail address',
   withdrawal: 'Confirm your withdrawal',
+  'whitelisting-enable': 'Confirm that whitelisting is to be switched on',
+  'whitelisting-disable': 'Confirm that whitelisting is to be switched off',
   'bank-details': 'Your bank details are ready',
+  card: 'Your card is ready',
 }
 
 type Content = Pick<Mail, 'code' | 'token' | 'link'>

@@ -1,4 +1,5 @@
 import type { User } from './state.ts'
+import { referralCode } from '../referrals/referralCode.ts'
 
 /** Somebody who has just registered. */
 export const newUser = (id: string, email: string, registered: string): User => ({
@@ -25,9 +26,23 @@ export const newUser = (id: string, email: string, registered: string): User => 
   withdrawals: { steps: null, disabled: false, hold_until: null, max: '10000', used: '0' },
   payments: [],
   transactions: [],
-  savings: { flexible: {}, fixed: [] },
-  staking: { positions: [] },
+  address_book: [],
+  whitelisting: {
+    enabled: false,
+    is_allow_window: false,
+    is_disallow_window: false,
+    can_cancel_enable: false,
+    can_cancel_disable: false,
+    period: 0,
+  },
+  savings: { flexible: {}, fixed: [], individual_tariffs: [], transactions: {} },
+  staking: { positions: [], transactions: [], operations: [] },
   credit_lines: [],
+  credit_line_operations: [],
+  referral: { code: referralCode(id, email), reward: { asset: 'USDT', amount: '20' }, invitations: [] },
+  card_application: { status: 'NEEDS_VERIFICATION', substatus: 'NEEDS_VERIFICATION' },
+  cards: [],
+  card_transactions: [],
   push_tokens: [],
   mobile_info: null,
 })

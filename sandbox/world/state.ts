@@ -1,3 +1,5 @@
+import type { Application, Card, CardTransaction } from '../cards/records.ts'
+import type { CreditLine, CreditLineOperation, LendingTerms } from '../lending/state.ts'
 import type { Entry, Maintenance, QueuedAnswer } from '../machinery/journal.ts'
 
 /** Text as in "2026-09-05T14:30:00Z". */
@@ -68,10 +70,42 @@ export interface FlexTariff {
   min_withdrawal: Money
 }
 
+export interface FixedTariff {
+  id: string
+  currency: string
+  apr: string
+  old_apr?: string
+  /** "M3": three months. */
+  period: string
+  min_deposit: Money
+  /** "0": none. */
+  balance_limit: Money
+}
+
+export type Waiting = Record<'from_days' | 'to_days' | 'from_hours' | 'to_hours', number | null>
+
+export interface StakingAssetInfo {
+  asset: string
+  apy: string
+  min_deposit_amount: string
+  min_withdrawal_amount: string
+  deposit_decimals: number
+  withdrawal_decimals: number
+  staking_waiting: Waiting | null
+  unstaking_waiting: Waiting | null
+}
+
 export interface Terms {
   assets: Record<string, Asset>
   networks: Record<string, GateCommon>
-  savings: { flexible: FlexTariff[] }
+  /** The limits are in EUR; an estimate is valid for seconds. */
+  exchange: { fee_percent: string; min: string; max: string; valid_for: number; disabled: string[] }
+  savings: { flexible: FlexTariff[]; fixed: FixedTariff[] }
+  staking: StakingAssetInfo[]
+  cards: { price: string; reissue_price: string }
+  lending: LendingTerms
+  /** In hours. */
+  whitelisting_periods: number[]
   /** Seconds until a waiting thing moves on; null: it waits for a decision. */
   timing: Record<string, number | null>
 }
@@ -108,8 +142,15 @@ export interface Transaction {
   payment_public_id: string | null
 }
 
+export interface SavingsTransaction {
+  type: 'DEPOSIT' | 'WITHDRAWAL' | 'INTEREST_ACCRUAL'
+  time: Time
+  amount: Money
+}
+
 export interface FixedAccount {
   id: string
+  tariff_id: string
   currency: string
   apr: string
   period: string
@@ -129,6 +170,59 @@ export interface StakingPosition {
   claimable_rewards: { value: Money }
   ready_for_unstake: { value: Money }
   current_apy: string
+}
+
+export interface Invitation {
+  link: { code: string }
+  updated_at: Time
+  referee: { email: string }
+  status: { type: 'COMPLETED' | 'DECLINED' | 'IN_PROGRESS'; message: string }
+  /** Id of the user whose steps it follows. Without one it stays as it is. */
+  friend?: string
+}
+
+export interface StakingTransaction {
+  id: string
+  type: 'DEPOSIT' | 'INTEREST' | 'CLAIM_REWARD' | 'WITHDRAWAL'
+  status: 'PENDING' | 'CLOSURE' | 'COMPLETE'
+  time: Time
+  amount: Money
+}
+
+export interface UnstakingOperation {
+  /** That of its transaction. */
+  id: string
+  asset: string
+  status: 'PENDING' | 'PROCESSING' | 'COMPLETED' | 'FAILED'
+  amount: Money
+  due: Time
+}
+
+export interface AddressEntry {
+  id: string
+  currency: string
+  label: string
+  gate: string
+  status: 'active' | 'creating' | 'inactive' | 'deleting' | 'error' | 'rejected'
+  is_whitelisting_waiting_period: boolean
+  wallet_address?: string
+  address_tag?: string
+  account_number?: string
+  sort_code?: string
+  beneficiary_name?: string
+}
+
+/** An entry that is not in the address book yet. */
+export type AddressDraft = Omit<AddressEntry, 'id' | 'status' | 'is_whitelisting_waiting_period'>
+
+export interface Whitelisting {
+  enabled: boolean
+  is_allow_window: boolean
+  is_disallow_window: boolean
+  can_cancel_enable: boolean
+  can_cancel_disable: boolean
+  /** Hours that a new entry waits; 0 while whitelisting has never been on. */
+  period: number
 }
 
 export interface User {
@@ -156,9 +250,27 @@ export interface User {
   withdrawals: { steps: Step[] | null; disabled: boolean; hold_until: Time | null; max: string; used: string }
   payments: Payment[]
   transactions: Transaction[]
-  savings: { flexible: Record<string, { balance: string; interest: string }>; fixed: FixedAccount[] }
-  staking: { positions: StakingPosition[] }
-  credit_lines: { id: string; status: string; collateral: Money[] }[]
+  /** Newest first. */
+  address_book: AddressEntry[]
+  whitelisting: Whitelisting
+  savings: {
+    flexible: Record<string, { balance: string; interest: string }>
+    fixed: FixedAccount[]
+    individual_tariffs: FixedTariff[]
+    /** By tariff, the oldest first. */
+    transactions: Record<string, SavingsTransaction[]>
+  }
+  staking: {
+    positions: StakingPosition[]
+    transactions: StakingTransaction[]
+    operations: UnstakingOperation[]
+  }
+  credit_lines: CreditLine[]
+  credit_line_operations: CreditLineOperation[]
+  referral: { code: string; reward: Money; invitations: Invitation[] }
+  card_application: Application | null
+  cards: Card[]
+  card_transactions: CardTransaction[]
   push_tokens: { token: string; type: string; device: string }[]
   mobile_info: object | null
   /** The click that led to the registration. */
@@ -191,7 +303,10 @@ export type MailKind =
   | 'change-email-current'
   | 'change-email-new'
   | 'withdrawal'
+  | 'whitelisting-enable'
+  | 'whitelisting-disable'
   | 'bank-details'
+  | 'card'
 
 export interface Mail {
   id: string
@@ -247,6 +362,8 @@ export interface World {
   mail: Mail[]
   secrets: Secret[]
   withdrawalRequests: WithdrawalRequest[]
+  /** New entries of address books that wait for the authenticator code. */
+  addressRequests: { user: string; tracking_id: string; draft: AddressDraft }[]
   /** Tokens of the identity check, with the id of their user. */
   identityTokens: Map<string, string>
   /** Challenges of the Apple sign-in, with the time until which they hold. */

@@ -1,4 +1,7 @@
 import type { Asset, Gate, GateCommon, Rail, Terms } from './state.ts'
+import { lendingTerms } from '../lending/state.ts'
+import { savingsTerms } from '../savings/tariffs.ts'
+import { stakingTerms } from '../staking/stakingTerms.ts'
 
 const scopeNames: Record<string, string> = {
   w: 'wallet',
@@ -150,19 +153,21 @@ const network = ([, short, full, icon, addresses]: (typeof networks)[number], in
   re: { re_address: addresses },
 })
 
-const flexible = (code: string, apy: string, minimum: string) => ({
-  id: `flex-${code.toLowerCase()}`,
-  currency: code,
-  apy,
-  min_deposit: { asset: code, amount: minimum },
-  min_withdrawal: { asset: code, amount: minimum },
-})
-
 export const startTerms = (): Terms => ({
   assets: Object.fromEntries(assets.map((row) => [row[0], asset(row)])),
   networks: Object.fromEntries(networks.map((row, index) => [row[0], network(row, index)])),
-  savings: {
-    flexible: [flexible('USDT', '5.2', '10'), flexible('BTC', '1.5', '0.00015'), flexible('EUR', '3', '10')],
+  exchange: { fee_percent: '0.5', min: '5', max: '100000', valid_for: 120, disabled: [] },
+  savings: savingsTerms(),
+  staking: stakingTerms(),
+  cards: { price: '5', reissue_price: '5' },
+  lending: lendingTerms(),
+  whitelisting_periods: [24, 48, 168],
+  timing: {
+    payment: 86400,
+    bank_details: 3,
+    bank_registration: 5,
+    address: 30,
+    card_review: 12,
+    card_issue: 6,
   },
-  timing: { payment: 86400, bank_details: 3, bank_registration: 5 },
 })

@@ -1,5 +1,4 @@
-import { type Amount, daily, deposit, entry, type Event, exchange, split, withdrawal } from './history.ts'
-import { plain } from './money.ts'
+import { type Amount, daily, deposit, entry, type Event, exchange, withdrawal } from './history.ts'
 import { newUser } from './newUser.ts'
 import type { User, World } from './state.ts'
 import { setPaymentStatus } from '../finance/payments.ts'
@@ -146,72 +145,6 @@ function cardEntry(
   return entry(at, amount, [short, merchant], id, { card: id, status })
 }
 
-const money = (amount: Amount) => {
-  const [value, asset] = split(amount)
-  return { value: { asset, amount: plain(value) } }
-}
-
-const term = (principal: Amount, interest: Amount) => ({
-  principal: money(principal),
-  interest: money(interest),
-})
-
-const products: Record<string, Partial<User>> = {
-  gina: {
-    savings: {
-      flexible: {
-        'flex-usdt': { balance: '200', interest: '1.5' },
-        'flex-eur': { balance: '0', interest: '3.4' },
-        'flex-btc': { balance: '0', interest: '0' },
-      },
-      fixed: [
-        {
-          id: 'c81d4e2e-0f6b-4a57-8d90-7e6f5a4b3c2d',
-          currency: 'USDT',
-          apr: '6',
-          period: 'M3',
-          status: 'MATURED',
-          opened_at: '2026-06-01T12:00:00Z',
-          matures_at: '2026-09-01T12:00:00Z',
-          ...term('300 USDT', '4.5 USDT'),
-          auto_renew: false,
-        },
-        {
-          id: '5f0c2a9e-7b1d-4e6a-9c33-0a1b2c3d4e5f',
-          currency: 'USDT',
-          apr: '7',
-          period: 'M6',
-          status: 'ACTIVE',
-          opened_at: '2026-09-05T12:00:00Z',
-          matures_at: '2027-03-05T12:00:00Z',
-          ...term('1000 USDT', '35 USDT'),
-          auto_renew: true,
-        },
-      ],
-    },
-    staking: {
-      positions: [
-        {
-          id: 'st100107-1',
-          asset: 'SOL',
-          stake_balance: money('10 SOL'),
-          total_rewards: money('0.8 SOL'),
-          claimable_rewards: money('0.5 SOL'),
-          ready_for_unstake: money('9 SOL'),
-          current_apy: '6.3',
-        },
-      ],
-    },
-  },
-  hugo: {
-    credit_lines: [
-      { id: lines.first, status: 'ACTIVE', collateral: [{ asset: 'BTC', amount: '0.5' }] },
-      { id: lines.atRisk, status: 'ACTIVE', collateral: [{ asset: 'ETH', amount: '5' }] },
-      { id: lines.pending, status: 'PENDING', collateral: [{ asset: 'BTC', amount: '0.075' }] },
-    ],
-  },
-}
-
 export function addUsers(world: World): void {
   people.forEach(([nick, name, country, totp_secret, more], index) => {
     const id = String(100101 + index)
@@ -223,7 +156,6 @@ export function addUsers(world: World): void {
       activated: true,
       verification: 'verified',
       totp_secret,
-      ...products[nick],
       ...more,
     }
     user.bank.registration = 'active'

@@ -17,6 +17,7 @@ export function newWorld(): World {
     mail: [],
     secrets: [],
     withdrawalRequests: [],
+    addressRequests: [],
     identityTokens: new Map(),
     challenges: new Map(),
     usedCodes: new Set(),
