@@ -1,0 +1,28 @@
+import { appPath, carriesToken } from './appPath'
+
+test.each([
+  ['wallet/history?tab=transfers', '/wallet/history?tab=transfers'],
+  ['/asset/btc#top', '/asset/btc'],
+  ['/settings/', '/settings/'],
+  ['', '/'],
+])('%p opens %p', (link, path) => expect(appPath(link)).toBe(path))
+
+test.each([
+  '//evil/wallet',
+  ' //evil.test/',
+  '/\t/evil',
+  '/.//evil',
+  '\\\\evil',
+  'https://evil.example',
+  'tel:112',
+  '/asset/../card',
+  '/asset/btc%2F..%2Fcard',
+])('%p is no path of the app', (link) => expect(appPath(link)).toBeUndefined())
+
+test.each([
+  ['/callback?id_token=x', true],
+  ['/reset-password?a=1&TOKEN=x', true],
+  ['/callback?id_%74oken=x', true],
+  ['/_resolve?to=%2Fcallback%253Fid_token%253Dx', true],
+  ['/asset/token?tab=100%', false],
+])('%p carries a token: %p', (link, carries) => expect(carriesToken(link)).toBe(carries))

@@ -1,0 +1,21 @@
+/**
+ * The one rule for what a link or a push message may open: route names and ids, made of letters, digits, "_" and
+ * "-" alone, with single slashes between them, and a query. Gives it with its leading "/", or nothing.
+ */
+export function appPath(link: string): string | undefined {
+  const [, path, query = ''] = /^\/?((?:[\w-]+\/)*[\w-]*)(\?[^#]*)?(?:#.*)?$/.exec(link) ?? []
+  return path === undefined ? undefined : `/${path}${query}`
+}
+
+/** A path without its query and the slashes at its ends. */
+export function placeOf(path: string): string {
+  return path.replace(/\?.*$/, '').replace(/^\/+|\/+$/g, '')
+}
+
+/** Whether a link has a parameter such as `token` or `id_token`, however often it is encoded. */
+export function carriesToken(link: string): boolean {
+  const decoded = link.replace(/%([\da-f]{2})/gi, (_, code: string) =>
+    String.fromCharCode(parseInt(code, 16)),
+  )
+  return decoded === link ? /token=/i.test(link) : carriesToken(decoded)
+}

@@ -1,0 +1,44 @@
+import { useRef } from 'react'
+import type { LayoutChangeEvent, ScrollViewInstance, ScrollViewProps } from 'react-native'
+
+import { keyboard } from '@/device/keyboard'
+
+/** Above the line that is typed in: its label and the edge of its box. */
+const LABEL_ROOM = 40
+
+/**
+ * Props of a scroll view with fields in it. When the keyboard takes its room, the field that is being typed in
+ * moves up as far as it can, so that its message and its button come into sight with it.
+ */
+export function useFieldInSight(coveredTop: number, onLayout?: ScrollViewProps['onLayout']) {
+  const ref = useRef<ScrollViewInstance>(null)
+  const height = useRef(0)
+
+  function reveal(animated = true) {
+    const field = keyboard.focusedField()
+    const box = ref.current?.getNativeScrollRef()
+    if (!field || !box?.contains(field)) return
+    const top = field.getBoundingClientRect().top - box.getBoundingClientRect().top + box.scrollTop
+    ref.current?.scrollTo({ y: Math.max(0, top - coveredTop - LABEL_ROOM), animated })
+  }
+
+  /** With the keyboard up already: the focus has moved on, or the view has only just come. */
+  function revealIfCovered() {
+    const field = keyboard.focusedField()?.getBoundingClientRect()
+    const box = ref.current?.getNativeScrollRef()?.getBoundingClientRect()
+    // At once: the next key would stop a glide halfway.
+    if (field && box && field.bottom > box.bottom) reveal(false)
+  }
+
+  return {
+    ref,
+    onFocus: revealIfCovered,
+    onLayout(event: LayoutChangeEvent) {
+      onLayout?.(event)
+      const shrunk = event.nativeEvent.layout.height < height.current
+      height.current = event.nativeEvent.layout.height
+      if (shrunk) reveal()
+      else revealIfCovered()
+    },
+  }
+}
