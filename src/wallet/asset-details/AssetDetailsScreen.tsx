@@ -1,0 +1,102 @@
+import { useLocalSearchParams } from 'expo-router'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet } from 'react-native'
+
+import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
+import { routeText } from '@/core/routeText'
+import { useAppDispatch } from '@/core/state'
+import { useIsMounted } from '@/core/useIsMounted'
+import { useFeatureFlags } from '@/session/useFeatureFlags'
+import { navigateToWallet } from '@/shell/navigation'
+import { ScreenHeader } from '@/shell/stack/ScreenHeader'
+import { Loading } from '@/ui/controls/Loading'
+import { UI_SCREEN_CONTENT_MAX_WIDTH } from '@/ui/layout/contentWidth'
+import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
+import { UiScrollViewContainer } from '@/ui/layout/UiScrollViewContainer'
+
+import { AssetActions } from './AssetActions'
+import { AssetBalance } from './AssetBalance'
+import { AssetLatestTransactions } from './AssetLatestTransactions'
+import { AssetMarketData } from './AssetMarketData'
+import { AssetPrice } from './AssetPrice'
+import { AssetPromoSection } from './AssetPromoSection'
+import { useAssetsQuotes } from '../data/assets/useAssetsQuotes'
+import { isCompleteAsset, useCheckCachedAssets } from '../data/assets/useCheckCachedAssets'
+import { useCurrency } from '../data/assets/useCurrency'
+import { fetchBalances } from '../data/finance/financeActions'
+
+export function AssetDetailsScreen() {
+  const { asset, balanceSection = 'visible' } = useLocalSearchParams()
+  const code = routeText(asset) ?? ''
+  const [visit, setVisit] = useState(0)
+  useMaintenanceEnd(() => setVisit(visit + 1))
+
+  return (
+    <UiScreenContainer testID="asset-detail-screen">
+      <AssetPage key={`${visit}-${code}`} code={code} withBalance={balanceSection === 'visible'} />
+    </UiScreenContainer>
+  )
+}
+
+function AssetPage({ code, withBalance }: { code: string; withBalance: boolean }) {
+  const { featureAssetMarketData } = useFeatureFlags()
+  const awaited = useAssetAwaited(code)
+  const { currency: asset, deposit, exchange, withdrawal } = useCurrency(code)
+  const quotes = useAssetsQuotes(code)
+
+  if (!asset || awaited) {
+    return (
+      <>
+        <ScreenHeader />
+        <Loading />
+      </>
+    )
+  }
+
+  return (
+    <>
+      <ScreenHeader title="asset-screen.title" titleOptions={{ asset: asset.ticker }} />
+      <UiScrollViewContainer withHeaderOffset contentContainerStyle={styles.page}>
+        {withBalance && (
+          <>
+            <AssetBalance asset={asset} routeCode={code} />
+            <AssetActions asset={asset} routeCode={code} launchers={{ deposit, exchange, withdrawal }} />
+          </>
+        )}
+        <AssetPrice asset={asset} quotes={quotes} />
+        <AssetPromoSection assetCode={code} lightBackground offsetTop={32} />
+        <AssetLatestTransactions assetCode={code} />
+        {featureAssetMarketData && <AssetMarketData assetCode={code} scopes={asset.scopes} />}
+      </UiScrollViewContainer>
+    </>
+  )
+}
+
+/** Loads the balances and what the store lacks of the asset. One that the server does not know has no page. */
+function useAssetAwaited(code: string): boolean {
+  const dispatch = useAppDispatch()
+  const [awaited, setAwaited] = useState(() => !isCompleteAsset(code))
+  const isMounted = useIsMounted()
+  const { checkAndFetchAssets } = useCheckCachedAssets([code], {
+    onFetchSuccess: (known) => {
+      if (isMounted() && !known.includes(code.toLowerCase())) navigateToWallet()
+    },
+  })
+
+  const load = useEffectEvent(() => {
+    void dispatch(fetchBalances())
+    void checkAndFetchAssets().then(() => setAwaited(false))
+  })
+  useEffect(() => load(), [])
+
+  return awaited
+}
+
+const styles = StyleSheet.create({
+  page: {
+    width: '100%',
+    maxWidth: UI_SCREEN_CONTENT_MAX_WIDTH,
+    marginHorizontal: 'auto',
+    paddingHorizontal: 8,
+  },
+})

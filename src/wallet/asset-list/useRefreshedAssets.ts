@@ -1,0 +1,44 @@
+import { useState } from 'react'
+
+import { getState, useAppDispatch } from '@/core/state'
+import { usePollWhileFocused } from '@/core/usePollWhileFocused'
+import { useFeatureFlags } from '@/session/useFeatureFlags'
+
+import { fetchPricesBatch } from '../data/assets/assetsActions'
+import { useWalletAssetsList } from '../data/assets/useAssetsList'
+import { fetchBalances } from '../data/finance/financeActions'
+
+export interface RefreshOptions {
+  /** Called at the start of every refresh, which does not wait for it. */
+  onFetchData?: () => unknown
+  /** In place of the request for the wallet's list. What is shown is still that list. */
+  fetchListMethod?: () => Promise<readonly { asset: string }[]>
+}
+
+/** The assets of the wallet. List, prices and balances stay fresh while the screen is in front. */
+export function useRefreshedAssets({ onFetchData, fetchListMethod }: RefreshOptions) {
+  const dispatch = useAppDispatch()
+  const { featureAssetPriceInWallet } = useFeatureFlags()
+  const { list, fetchList } = useWalletAssetsList()
+  const [outcome, setOutcome] = useState<'answered' | 'failed'>()
+
+  async function refreshListAndPrices() {
+    const answer = await (fetchListMethod ?? fetchList)().catch(() => undefined)
+    setOutcome(answer ? 'answered' : 'failed')
+    if (!answer || !featureAssetPriceInWallet) return
+    await dispatch(fetchPricesBatch({ assets: answer.map(({ asset }) => ({ asset: asset.toUpperCase() })) }))
+  }
+
+  /** Failures are for the next refresh to mend: until then the list shows what it has. */
+  async function refresh() {
+    onFetchData?.()
+    const { defaultCurrency } = getState().applicationStore
+    await Promise.all([refreshListAndPrices(), dispatch(fetchBalances())])
+    // The balances have named another display currency, with which the prices are gone.
+    if (getState().applicationStore.defaultCurrency !== defaultCurrency) await refreshListAndPrices()
+  }
+  usePollWhileFocused(refresh)
+
+  // A list that could not be loaded is not an empty one.
+  return { list, outcome: list.length > 0 ? 'answered' : outcome, refresh }
+}
