@@ -1,0 +1,51 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+
+import { type ValidationMessage } from '@/core/forms/validation'
+import { noWhiteSpaces } from '@/core/text'
+import { FieldMessage } from '@/ui/controls/FieldMessage'
+import { UiInput } from '@/ui/controls/UiInput'
+import { UiLink } from '@/ui/controls/UiLink'
+import { useClipboard } from '@/ui/feedback/useClipboard'
+
+import { onlyDigits } from '../data/onlyDigits'
+
+interface BankInputProps {
+  label: string
+  value: string
+  /** Takes digits only, and so many of them. Without it, letters and digits: an IBAN. */
+  digits?: number
+  onChangeText: (text: string) => void
+  onBlur?: () => void
+  disabled: boolean
+  error?: ValidationMessage
+}
+
+/** A number of a bank account, typed or pasted; blanks and hyphens never reach the form. */
+export function BankInput({ value, digits, onChangeText, error, ...props }: BankInputProps) {
+  const { paste } = useClipboard()
+  const [linkWidth, setLinkWidth] = useState(0)
+
+  // No length limit on the field itself: it would cut "20-00-52" before the hyphens are gone.
+  const change = (text: string) =>
+    onChangeText(digits ? onlyDigits(text).slice(0, digits) : noWhiteSpaces(text))
+
+  return (
+    <View>
+      <UiInput
+        {...props}
+        inputProps={{ value, autoCapitalize: 'none', keyboardType: digits ? 'number-pad' : 'default' }}
+        inputStyle={{ paddingEnd: linkWidth + 24 }}
+        onChangeText={change}
+        error={error !== undefined}
+      >
+        <View onLayout={({ nativeEvent }) => setLinkWidth(nativeEvent.layout.width)}>
+          <UiLink size={14} onPress={async () => props.disabled || change(await paste())}>
+            withdrawal-screen.paste
+          </UiLink>
+        </View>
+      </UiInput>
+      <FieldMessage message={error} />
+    </View>
+  )
+}

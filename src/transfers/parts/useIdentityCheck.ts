@@ -1,0 +1,29 @@
+import { useEffect, useEffectEvent } from 'react'
+
+import { useAppDispatch } from '@/core/state'
+import { useIsMounted } from '@/core/useIsMounted'
+import { launchSumSub } from '@/session/launchSumSub'
+import { useAuth } from '@/session/useAuth'
+
+interface Outcomes {
+  onStarted?: () => void
+  onFailed?: (error: unknown) => void
+}
+
+/** Starts identity verification when a screen opens for a user who lacks it. Gives whether the user has it. */
+export function useIdentityCheck({ onStarted, onFailed }: Outcomes): boolean {
+  const dispatch = useAppDispatch()
+  const { isVerified } = useAuth()
+  const isMounted = useIsMounted()
+
+  const check = useEffectEvent(() => {
+    if (isVerified) return
+    launchSumSub(dispatch).then(
+      () => isMounted() && onStarted?.(),
+      (error: unknown) => isMounted() && onFailed?.(error),
+    )
+  })
+  useEffect(() => check(), [])
+
+  return isVerified
+}

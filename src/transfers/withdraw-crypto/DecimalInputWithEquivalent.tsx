@@ -1,0 +1,92 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet } from 'react-native'
+
+import { getAssetTicker } from '@/core/assetTicker'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { DecimalInput } from '@/ui/controls/DecimalInput'
+import { UiTouchable } from '@/ui/controls/UiTouchable'
+import { Icon } from '@/ui/icons/Icon'
+import { UiText } from '@/ui/text/UiText'
+import { fetchPrices } from '@/wallet/data/assets/assetsActions'
+
+import { fromEquivalent, toEquivalent } from './equivalent'
+
+interface DecimalInputWithEquivalentProps {
+  label: string
+  currencyCode: string
+  /** In the asset, whichever unit the field shows; so is every edit. */
+  value: string
+  onChangeText: (amount: string) => void
+  decimalDigits?: number
+  disabled?: boolean
+  testID?: string
+}
+
+/** An amount that is typed in the asset or in the display currency. */
+export function DecimalInputWithEquivalent({
+  currencyCode,
+  value,
+  onChangeText,
+  decimalDigits = 8,
+  disabled = false,
+  ...props
+}: DecimalInputWithEquivalentProps) {
+  const { price, displayCurrency } = useUnitPrice(currencyCode)
+  const [inEquivalent, setInEquivalent] = useState(false)
+  // Converted back, a typed equivalent would change under the finger. It shows while the form holds its amount.
+  const [typed, setTyped] = useState<{ text: string; amount: string }>()
+  if (inEquivalent && !price) setInEquivalent(false)
+
+  const converts = inEquivalent && price !== ''
+  let shown = value
+  if (converts) shown = typed?.amount === value ? typed.text : toEquivalent(value, price, decimalDigits)
+
+  function change(text: string) {
+    const amount = converts ? fromEquivalent(text, price, decimalDigits) : text
+    setTyped(converts ? { text, amount } : undefined)
+    onChangeText(amount)
+  }
+
+  function toggle() {
+    setTyped(undefined)
+    setInEquivalent(!inEquivalent)
+  }
+
+  return (
+    <DecimalInput
+      {...props}
+      inputProps={{ value: shown }}
+      decimalDigits={decimalDigits}
+      onChangeText={change}
+      disabled={disabled}
+    >
+      <UiTouchable
+        role="button"
+        disabled={disabled || !price}
+        hitSlop={14}
+        onPress={toggle}
+        style={styles.unit}
+      >
+        <Icon name="exchange" size={16} color="link" />
+        <UiText color="link">{getAssetTicker(converts ? displayCurrency : currencyCode)}</UiText>
+      </UiTouchable>
+    </DecimalInput>
+  )
+}
+
+/** What one unit costs in the display currency; empty while that is not known. */
+function useUnitPrice(code: string) {
+  const dispatch = useAppDispatch()
+  const displayCurrency = useAppSelector((state) => state.applicationStore.defaultCurrency)
+  const unit = useAppSelector((state) => state.assetsStore.pricesForUnit[code])
+  const to_asset = displayCurrency.toUpperCase()
+
+  useEffect(() => {
+    if (to_asset) void dispatch(fetchPrices({ items: [{ from_asset: code.toUpperCase(), to_asset }] }))
+  }, [dispatch, code, to_asset])
+
+  // The store keeps one price of each asset, in whatever another screen has asked for.
+  return { displayCurrency, price: unit?.toAsset.toUpperCase() === to_asset ? unit.price : '' }
+}
+
+const styles = StyleSheet.create({ unit: { flexDirection: 'row', alignItems: 'center', gap: 4 } })

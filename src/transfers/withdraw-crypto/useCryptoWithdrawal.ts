@@ -1,0 +1,122 @@
+import { useState } from 'react'
+
+import { getError } from '@/core/errors'
+import {
+  addressPattern,
+  withdrawalCryptoInitialErrors,
+  withdrawalCryptoSchema,
+} from '@/core/forms/transferSchemas'
+import { useForm } from '@/core/forms/useForm'
+import { keyboard } from '@/device/keyboard'
+import { useLocale } from '@/i18n/useLocale'
+import { walletWithdrawalInitiated } from '@/integrations/analytics/taps'
+import { useError } from '@/ui/feedback/useError'
+import { useNotifications } from '@/ui/feedback/useNotifications'
+import { type Asset } from '@/wallet/data/assets/asset'
+import { extraField } from '@/wallet/data/assets/assetKinds'
+import { storedAsset } from '@/wallet/data/assets/storedAsset'
+
+import {
+  cryptoWithdrawalRequest,
+  cryptoWithdrawalRows,
+  type CryptoWithdrawalValues,
+} from './cryptoWithdrawal'
+import { useWithdrawalNetwork } from './useWithdrawalNetwork'
+import { useEmptyFieldWarning } from './useWithdrawalWarnings'
+import { type AddressBookEntry } from '../data/addressBookRecords'
+import { useNetwork } from '../data/useNetwork'
+import { leaveForWallet } from '../parts/leaveForWallet'
+import { REQUEST_EXPIRED } from '../withdrawal/refusals'
+import { useWithdrawalFee } from '../withdrawal/useWithdrawalFee'
+import { useWithdrawalLimit } from '../withdrawal/useWithdrawalLimit'
+import { useWithdrawalRequest } from '../withdrawal/useWithdrawalRequest'
+
+const noRecipient = { wallet_address: '', destination_tag: '', memo: '' }
+
+/** All that the form of a crypto withdrawal knows and does. */
+export function useCryptoWithdrawal(asset: Asset, askedNetwork: string | undefined) {
+  const { code } = asset
+  const { t } = useLocale()
+  const { errorAlert } = useError()
+  const { showNotification } = useNotifications()
+  const { gatesConfig, getNetworkFullName, getNetworkAssetCode } = useNetwork()
+  const warnOfEmpty = useEmptyFieldWarning()
+  const [entry, setEntry] = useState<AddressBookEntry>()
+  const extra = extraField(code)
+
+  const route = useWithdrawalNetwork(asset, askedNetwork)
+  const { network, gate } = route
+  const networkSwitched = entry !== undefined && entry.gate !== network?.name
+  const { fee, retryFee } = useWithdrawalFee(code, route.feeGate)
+
+  const { isLimitReached, reload } = useWithdrawalLimit(code, {
+    goesOn: () => {
+      if (storedAsset(code)?.withdrawalEnabled) return true
+      showNotification('error', t('errors.unknown'))
+      leaveForWallet()
+      return false
+    },
+    onError: (error) => errorAlert(error, retryFee),
+  })
+
+  const { isSending, review } = useWithdrawalRequest((error) =>
+    errorAlert(error, getError(error).is(REQUEST_EXPIRED) ? reload : undefined),
+  )
+
+  const form = useForm<CryptoWithdrawalValues>({
+    initialValues: { amount: '', exactAmount: false, ...noRecipient },
+    initialErrors: withdrawalCryptoInitialErrors,
+    schema: withdrawalCryptoSchema({
+      asset: code,
+      minimum: network?.minAmountWithdrawal ?? null,
+      pattern: addressPattern(network && gatesConfig?.[network.name]),
+      networkSwitched,
+    }),
+    onSubmit: (values) => {
+      if (fee === undefined) return
+      const request = cryptoWithdrawalRequest(values, { currency: code, gate, fee })
+      const rows = cryptoWithdrawalRows(request, {
+        name: getNetworkFullName(gate),
+        iconCode: getNetworkAssetCode(gate),
+      })
+      keyboard.dismiss()
+      walletWithdrawalInitiated({
+        asset_type: 'crypto',
+        amount: request.amount,
+        network: gate ?? '',
+        fee_estimate: fee,
+      })
+      if (extra && !values.destination_tag && !values.memo) warnOfEmpty(extra, () => review(request, rows))
+      else review(request, rows)
+    },
+  })
+
+  function pickEntry(picked: AddressBookEntry) {
+    setEntry(picked)
+    route.choose(picked.gate)
+    form.setValues({
+      wallet_address: picked.wallet_address,
+      destination_tag: extra === 'tag' ? picked.address_tag : '',
+      memo: extra === 'memo' ? picked.address_tag : '',
+    })
+  }
+
+  /** The tag goes with its address: beside another one it would lose the money. */
+  function resetEntry() {
+    setEntry(undefined)
+    form.setValues(noRecipient)
+  }
+
+  return {
+    form,
+    route,
+    extra,
+    fee,
+    retryFee,
+    isLimitReached,
+    isSending,
+    networkSwitched,
+    pickEntry,
+    resetEntry: entry && resetEntry,
+  }
+}

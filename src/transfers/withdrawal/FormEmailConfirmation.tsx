@@ -1,0 +1,89 @@
+import { useRef } from 'react'
+
+import { emailConfirmationSchema } from '@/core/forms/transferSchemas'
+import { useForm } from '@/core/forms/useForm'
+import { requiredErrors } from '@/core/forms/validation'
+import { useAppDispatch } from '@/core/state'
+import { useIsMounted } from '@/core/useIsMounted'
+import { useLocale } from '@/i18n/useLocale'
+import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
+import { useAuth } from '@/session/useAuth'
+import { UiButton } from '@/ui/controls/UiButton'
+import { UiCodeInputInner, type UiCodeInputRef } from '@/ui/controls/UiCodeInputInner'
+import { useError } from '@/ui/feedback/useError'
+import { UiRow } from '@/ui/layout/UiRow'
+import { UiText } from '@/ui/text/UiText'
+import { emailConfirmationWithdrawalRequest } from '@/wallet/data/finance/financeActions'
+
+import { BEING_PREPARED } from './refusals'
+
+interface FormEmailConfirmationProps {
+  paymentId: string
+  onSuccess: () => void
+  /** Once the user has read of a failure. */
+  onErrorClick: (error: unknown) => void
+}
+
+/** Asks for the six digits of the withdrawal's mail and sends them as soon as they are complete. */
+export function FormEmailConfirmation({ paymentId, onSuccess, onErrorClick }: FormEmailConfirmationProps) {
+  const dispatch = useAppDispatch()
+  const { t } = useLocale()
+  const { errorAlert } = useError()
+  const { email } = useAuth().store
+  const isMounted = useIsMounted()
+  const input = useRef<UiCodeInputRef>(null)
+
+  const form = useForm({
+    initialValues: { code: '' },
+    initialErrors: requiredErrors('code'),
+    schema: emailConfirmationSchema,
+    onSubmit: async ({ code }) => {
+      const outcome = await dispatch(
+        emailConfirmationWithdrawalRequest({ payment_id: paymentId, email_token: code }),
+      )
+      if (
+        emailConfirmationWithdrawalRequest.fulfilled.match(outcome) ||
+        outcome.payload?.is(BEING_PREPARED)
+      ) {
+        onSuccess()
+      } else {
+        errorAlert(outcome.payload, () => {
+          if (isMounted()) onErrorClick(outcome.payload)
+          input.current?.focus()
+        })
+      }
+      form.reset()
+    },
+  })
+
+  return (
+    <UiRow column offset={24}>
+      <UiRow column offset={12}>
+        <UiText tx="email-confirmation.title" size={24} font="medium" center role="heading" />
+        <AmpBlockView>
+          <UiText center>
+            {t('email-confirmation.description')} <UiText font="medium">{email}</UiText>
+          </UiText>
+        </AmpBlockView>
+      </UiRow>
+      <UiCodeInputInner
+        ref={input}
+        value={form.values.code}
+        onChangeText={(digits) => form.setValue('code', digits)}
+        onCodeFilled={() => void form.submit()}
+        autoFocus
+        disabled={form.isSubmitting}
+        testID="email-confirmation-input-code"
+      />
+      <UiButton
+        fullWidth
+        disabled={!form.isValid}
+        loading={form.isSubmitting}
+        onPress={form.submit}
+        testID="email-confirmation-button-submit"
+      >
+        email-confirmation.form.button
+      </UiButton>
+    </UiRow>
+  )
+}

@@ -1,0 +1,60 @@
+import { useLocalSearchParams } from 'expo-router'
+import { useState } from 'react'
+
+import { FormTfa } from '@/auth/parts/FormTfa'
+import { getError } from '@/core/errors'
+import { routeText } from '@/core/routeText'
+import { useAppDispatch } from '@/core/state'
+import { useLocale } from '@/i18n/useLocale'
+import { navigateToBack } from '@/shell/navigation'
+import { totpConfirmWithdrawalRequest } from '@/wallet/data/finance/financeActions'
+
+import { FormEmailConfirmation } from './FormEmailConfirmation'
+import { REQUEST_EXPIRED } from './refusals'
+import { useWithdrawalAccepted } from './useWithdrawalAccepted'
+import { CodeStep } from '../parts/CodeStep'
+import { TransferScreen } from '../parts/TransferScreen'
+
+type Step = 'authenticator' | 'email' | 'none'
+
+/** Collects the codes that the server wants for a withdrawal, one after the other. */
+export function WithdrawalConfirmationScreen() {
+  const dispatch = useAppDispatch()
+  const { t } = useLocale()
+  const accepted = useWithdrawalAccepted()
+  const parameters = useLocalSearchParams()
+  const paymentId = routeText(parameters.payment_id) ?? ''
+  const [step, setStep] = useState<Step>(() => {
+    if (parameters.tfa_require === 'true') return 'authenticator'
+    return parameters.email_confirmation_required === 'true' ? 'email' : 'none'
+  })
+
+  return (
+    <TransferScreen testID="withdraw-confirmation-screen">
+      <CodeStep>
+        {step === 'authenticator' && (
+          <FormTfa
+            title={t('tfa-confirmation.title')}
+            description={t('tfa-confirmation.description')}
+            recovery={false}
+            callDismissAll={false}
+            dispatchAction={(token) =>
+              dispatch(totpConfirmWithdrawalRequest({ payment_id: paymentId, token })).unwrap()
+            }
+            success={(answer) => {
+              if (answer.payment_confirmed) accepted()
+              else setStep(answer.email_confirmation_required ? 'email' : 'none')
+            }}
+          />
+        )}
+        {step === 'email' && (
+          <FormEmailConfirmation
+            paymentId={paymentId}
+            onSuccess={accepted}
+            onErrorClick={(error) => getError(error).is(REQUEST_EXPIRED) && navigateToBack()}
+          />
+        )}
+      </CodeStep>
+    </TransferScreen>
+  )
+}
