@@ -1,0 +1,168 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import type { Money } from '@/core/api/readers'
+import { getAssetTicker } from '@/core/assetTicker'
+import { requestStoreReview } from '@/core/requestStoreReview'
+import { getState, useAppDispatch, useAppSelector } from '@/core/state'
+import { screenReader } from '@/device/screenReader'
+import { useLocale } from '@/i18n/useLocale'
+import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
+import { Preloader } from '@/ui/controls/Preloader'
+import { UiButton } from '@/ui/controls/UiButton'
+import { DetailLine, DetailLines } from '@/ui/display/DetailLine'
+import { UiNotification } from '@/ui/feedback/UiNotification'
+import { useError } from '@/ui/feedback/useError'
+import { useNotifications } from '@/ui/feedback/useNotifications'
+import { formatAmount } from '@/ui/format/formatAmount'
+import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
+import { BottomSheetBlurScrollView } from '@/ui/sheets/BottomSheetBlurScrollView'
+import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
+import { UiText } from '@/ui/text/UiText'
+import { flex1 } from '@/ui/theme/tokens'
+
+import { fetchExchangeExecute } from '../data/exchangeActions'
+import type { ExchangeEstimate } from '../data/ExchangeAPI'
+import { matchesExchangeEstimate } from '../data/matchesExchangeEstimate'
+import { NextUpdate } from '../parts/NextUpdate'
+
+interface ExchangeConfirmationProps {
+  from: Money
+  to: { asset: string }
+  /** Just before the request goes out. */
+  onExecute: () => void
+  onCancel: () => void
+  onComplete: () => void
+  onError: () => void
+}
+
+declare module '@/ui/sheets/sheetKinds' {
+  interface SheetKinds {
+    exchangeConfirmation: ExchangeConfirmationProps
+  }
+}
+
+const inUpperCase = ({ asset, amount }: Money): Money => ({ asset: asset.toUpperCase(), amount })
+
+/** Shows the newest estimate for the amount to pay, and executes the one that it shows. The form renews it. */
+export function BottomSheetExchangeConfirmation({
+  from,
+  to,
+  onExecute,
+  onCancel,
+  onComplete,
+  onError,
+}: ExchangeConfirmationProps) {
+  const { t } = useLocale()
+  const dispatch = useAppDispatch()
+  const { errorAlert } = useError()
+  const { showNotification } = useNotifications()
+  const current = useAppSelector(({ exchangeStore: { estimate } }) =>
+    matchesExchangeEstimate(estimate, { from, to_asset: to.asset }) ? estimate : null,
+  )
+  const loading = useAppSelector((state) => state.exchangeStore.loadingState)
+  const error = useAppSelector((state) => state.exchangeStore.errors.estimate?.message)
+  // The form drops the estimate as soon as it is executed: the sheet keeps its figures on its way down.
+  const [confirmed, setConfirmed] = useState<ExchangeEstimate>()
+  const estimate = confirmed ?? current
+
+  const news = loading.estimate ? t('exchange-screen.form.updating') : error
+  useEffect(() => {
+    if (news) screenReader.announce(news)
+  }, [news])
+
+  async function confirm() {
+    // Asked of the store itself: a second press, or a renewal, may come before the sheet is drawn again.
+    const { estimate: latest, loadingState, errors } = getState().exchangeStore
+    if (!estimate || estimate !== latest || loadingState.estimate || loadingState.execute || errors.estimate)
+      return
+
+    setConfirmed(estimate)
+    onExecute()
+    const outcome = await dispatch(
+      fetchExchangeExecute({
+        operation_id: estimate.operation_id,
+        from: inUpperCase(estimate.from),
+        to_estimated: inUpperCase(estimate.to),
+      }),
+    )
+    if (fetchExchangeExecute.rejected.match(outcome)) {
+      errorAlert(outcome.payload)
+      onError()
+      return
+    }
+    showNotification('success', t('exchange-screen.confirmation.success'))
+    onComplete()
+    void requestStoreReview()
+  }
+
+  if (!estimate) {
+    return (
+      <BottomSheetInner title={t('exchange-screen.confirmation.title')}>
+        <View style={styles.waiting}>
+          <Preloader />
+        </View>
+      </BottomSheetInner>
+    )
+  }
+
+  const executing = loading.execute || confirmed !== undefined
+  const status = news ? (
+    <UiText center color={loading.estimate ? 'textGray' : 'textError'}>
+      {news}
+    </UiText>
+  ) : (
+    <NextUpdate center />
+  )
+
+  return (
+    <BottomSheetInner title={t('exchange-screen.confirmation.title')}>
+      <BottomSheetBlurScrollView>
+        <EstimateLines estimate={estimate} />
+        <ListSeparatorComponent color="inputsBorder" />
+        <View style={styles.status}>{!executing && status}</View>
+        <UiNotification type="info-alt" message={t('exchange-screen.confirmation.info')} />
+      </BottomSheetBlurScrollView>
+      <View style={styles.buttons}>
+        <View style={flex1}>
+          <UiButton type="secondary" disabled={executing} onPress={onCancel}>
+            exchange-screen.confirmation.cancel
+          </UiButton>
+        </View>
+        <View style={flex1}>
+          <UiButton disabled={news !== undefined} loading={executing} onPress={confirm}>
+            exchange-screen.confirmation.confirm
+          </UiButton>
+        </View>
+      </View>
+    </BottomSheetInner>
+  )
+}
+
+function EstimateLines({ estimate: { from, to, fee, average_price } }: { estimate: ExchangeEstimate }) {
+  return (
+    <AmpBlockView style={styles.lines}>
+      <DetailLines color="inputsBorder">
+        <DetailLine label="exchange-screen.confirmation.pay">
+          {formatAmount(from.amount, from.asset)}
+        </DetailLine>
+        <DetailLine label="exchange-screen.confirmation.price">
+          {`1 ${getAssetTicker(from.asset)} = ${formatAmount(average_price.amount, to.asset, { showFirstSignificant: true })}`}
+        </DetailLine>
+        <DetailLine label="exchange-screen.confirmation.fee">
+          {formatAmount(fee.amount, fee.asset)}
+        </DetailLine>
+        <DetailLine label="exchange-screen.confirmation.receive">
+          {formatAmount(to.amount, to.asset)}
+        </DetailLine>
+      </DetailLines>
+    </AmpBlockView>
+  )
+}
+
+const styles = StyleSheet.create({
+  waiting: { height: 151, justifyContent: 'center' },
+  lines: { paddingTop: 8, paddingBottom: 12 },
+  status: { minHeight: 56, justifyContent: 'center', paddingVertical: 8 },
+  buttons: { flexDirection: 'row', gap: 14, paddingTop: 24 },
+})

@@ -1,0 +1,63 @@
+import { useAppSelector } from '@/core/state'
+import { keyboard } from '@/device/keyboard'
+import { useLocale } from '@/i18n/useLocale'
+import { UiButton } from '@/ui/controls/UiButton'
+import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
+import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+
+import { useMatchingEstimate, useQuoteForm } from './useQuoteCycle'
+import type { QuoteCycle } from '../quote/quoteCycle'
+
+/** Opens the confirmation, and passes on to the cycle what happens there. */
+export function ExchangeButton({ cycle, onExchanged }: { cycle: QuoteCycle; onExchanged: () => unknown }) {
+  const { t } = useLocale()
+  const { alert } = useCustomAlert()
+  const { showBottomSheet, hideBottomSheet } = useBottomSheet()
+  const ready = useQuoteForm(cycle, (form) => !form.updating && form.payValid)
+  const estimate = useMatchingEstimate(cycle)
+  const blocked = useAppSelector(
+    ({ exchangeStore }) => exchangeStore.loadingState.execute || exchangeStore.errors.estimate !== null,
+  )
+
+  /** The user may have pushed it away while it was executing, and be looking at another sheet by now. */
+  function closeConfirmation() {
+    if (cycle.isConfirming()) hideBottomSheet()
+  }
+
+  function confirm() {
+    const { pair, amounts } = cycle.getForm()
+    showBottomSheet(
+      'exchangeConfirmation',
+      {
+        from: { asset: pair.from, amount: amounts.from },
+        to: { asset: pair.to },
+        onExecute: cycle.executionStarted,
+        onCancel: hideBottomSheet,
+        onComplete: () => {
+          closeConfirmation()
+          cycle.executionSucceeded()
+          onExchanged()
+        },
+        onError: () => {
+          closeConfirmation()
+          cycle.executionFailed()
+        },
+      },
+      { onClose: cycle.confirmationClosed },
+    )
+  }
+
+  function submit() {
+    keyboard.dismiss()
+    const outcome = cycle.submit()
+    if (outcome === 'confirm') confirm()
+    else if (outcome)
+      alert('', t(`exchange-screen.errors.${outcome}`), [{ text: t('alert.ok'), style: 'cancel' }])
+  }
+
+  return (
+    <UiButton disabled={!ready || !estimate || blocked} onPress={submit} testID="exchange-button-submit">
+      exchange-screen.actions.exchange
+    </UiButton>
+  )
+}

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native'
+
+import { useAppDispatch } from '@/core/state'
+import { usePollWhileFocused } from '@/core/usePollWhileFocused'
+import { useLocale } from '@/i18n/useLocale'
+import { UiButton } from '@/ui/controls/UiButton'
+import { useError } from '@/ui/feedback/useError'
+import { Icon } from '@/ui/icons/Icon'
+import { fetchBalances } from '@/wallet/data/finance/financeActions'
+
+import { ExchangeButton } from './ExchangeButton'
+import { QuoteTerms } from './QuoteTerms'
+import { SideField, SideHeader } from './sides'
+import { useQuoteCycle } from './useQuoteCycle'
+import type { Pair } from '../quote/quoteForm'
+
+/** `from` and `to`: the codes that the route asks for. */
+export function ExchangeForm(route: Partial<Pair>) {
+  const { t } = useLocale()
+  const dispatch = useAppDispatch()
+  const { errorAlert } = useError()
+  const { cycle, pair, assets } = useQuoteCycle(route)
+
+  async function refreshBalances() {
+    const outcome = await dispatch(fetchBalances())
+    if (fetchBalances.rejected.match(outcome)) errorAlert(outcome.payload)
+  }
+  usePollWhileFocused(refreshBalances)
+
+  return (
+    <View style={styles.form} testID="exchange-form">
+      <SideHeader
+        side="from"
+        asset={assets.from}
+        onPressBalance={(balance) => cycle.enter('from', balance)}
+      />
+      <SideField side="from" cycle={cycle} code={pair.from} otherAsset={assets.to} />
+      <View style={styles.swap}>
+        <UiButton
+          type="secondary"
+          size="small"
+          circle
+          haptic
+          aria-label={`${t('exchange-screen.form.pay')} ⇄ ${t('exchange-screen.form.receive')}`}
+          onPress={cycle.swap}
+          testID="exchange-button-switch"
+        >
+          <View style={styles.upright}>
+            <Icon name="exchange" size={16} color="text" />
+          </View>
+        </UiButton>
+      </View>
+      <SideHeader side="to" asset={assets.to} />
+      <SideField side="to" cycle={cycle} code={pair.to} otherAsset={assets.from} />
+      <QuoteTerms cycle={cycle} />
+      <ExchangeButton cycle={cycle} onExchanged={refreshBalances} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 8, paddingTop: 16, paddingHorizontal: 8 },
+  swap: { alignItems: 'center', paddingTop: 8, paddingBottom: 4 },
+  upright: { transform: [{ rotate: '90deg' }] },
+})

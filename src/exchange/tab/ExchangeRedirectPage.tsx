@@ -1,0 +1,11 @@
+import { useFocusEffect, useLocalSearchParams } from 'expo-router'
+
+import { routeText } from '@/core/routeText'
+import { navigateToPortfolioTab } from '@/shell/navigation'
+
+export function ExchangeRedirectPage() {
+  const from = routeText(useLocalSearchParams().from)
+
+  useFocusEffect(() => navigateToPortfolioTab({ params: { tab: 'exchange', from }, dismiss: true }))
+  return null
+}

@@ -1,0 +1,61 @@
+import { useIsFocused, useNavigation } from 'expo-router'
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react'
+
+import { getState, useAppDispatch, useAppSelector } from '@/core/state'
+import { appState } from '@/device/appState'
+import { useCurrency } from '@/wallet/data/assets/useCurrency'
+
+import { resolveExchangeRoutePair } from '../quote/pairs'
+import { createQuoteCycle, type QuoteCycle } from '../quote/quoteCycle'
+import { defaultPair, matchingEstimate, type Pair, type QuoteForm } from '../quote/quoteForm'
+
+/** One value of the form: the caller is drawn again only when that has changed. */
+export function useQuoteForm<Value>(cycle: QuoteCycle, select: (form: QuoteForm) => Value): Value {
+  return useSyncExternalStore(cycle.subscribe, () => select(cycle.getForm()))
+}
+
+export function useMatchingEstimate(cycle: QuoteCycle) {
+  const estimate = useAppSelector((state) => state.exchangeStore.estimate)
+  return useQuoteForm(cycle, (form) => matchingEstimate(form, estimate))
+}
+
+function pairOfRoute(route: Partial<Pair>, current: Pair): Pair | null {
+  const assetCodes = getState().assetsStore.assetsList.exchange
+  return resolveExchangeRoutePair({ ...route, currentFrom: current.from, currentTo: current.to, assetCodes })
+}
+
+/** Makes the form's cycle, and tells it of all that happens around the form. */
+export function useQuoteCycle({ from, to }: Partial<Pair>) {
+  const dispatch = useAppDispatch()
+  const navigation = useNavigation<{ setParams: (params: Partial<Pair>) => void }>()
+  const [cycle] = useState(() =>
+    createQuoteCycle({ dispatch, getState }, pairOfRoute({ from, to }, defaultPair) ?? defaultPair),
+  )
+  const pair = useQuoteForm(cycle, (form) => form.pair)
+  const assets = { from: useCurrency(pair.from).currency, to: useCurrency(pair.to).currency }
+
+  const applyRoute = useEffectEvent(() => {
+    const asked = pairOfRoute({ from, to }, cycle.getForm().pair)
+    if (!asked) return
+    cycle.routePair(asked)
+    navigation.setParams({ from: undefined, to: undefined })
+  })
+  useEffect(() => applyRoute(), [from, to])
+
+  const known = Boolean(assets.from && assets.to)
+  useEffect(() => cycle.assetsChanged(known), [cycle, known])
+
+  const focused = useIsFocused()
+  useEffect(() => {
+    if (!focused) return undefined
+    cycle.focus()
+    return cycle.blur
+  }, [cycle, focused])
+
+  useEffect(() => appState.onChange((state) => cycle.activityChanged(state === 'active')), [cycle])
+
+  const executing = useAppSelector((state) => state.exchangeStore.loadingState.execute)
+  useEffect(() => (executing ? cycle.executionSettled : undefined), [cycle, executing])
+
+  return { cycle, pair, assets }
+}
