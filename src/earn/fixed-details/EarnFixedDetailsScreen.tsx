@@ -1,0 +1,76 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+
+import { getAssetTicker } from '@/core/assetTicker'
+import { ScreenHeader } from '@/shell/stack/ScreenHeader'
+
+import { FixedFacts } from './FixedFacts'
+import type { FixedAccount } from '../data/savings/savingsRecords'
+import { useSavingsData, useSavingsOperations } from '../data/savings/useSavingsData'
+import { useAssetRecords } from '../data/useAssetRecords'
+import { useFirstLoad } from '../data/useFirstLoad'
+import { AutoRenewal } from '../parts/AutoRenewal'
+import { BalanceHeading } from '../parts/details/DetailsHeading'
+import { DetailsPage } from '../parts/details/DetailsPage'
+import { useSubject } from '../stack/useSubject'
+
+export function EarnFixedDetailsScreen() {
+  const id = useSubject('id')
+  return id && <Details key={id} accountId={id} />
+}
+
+function Details({ accountId }: { accountId: string }) {
+  const { currentFixedAccount, fetchFixedAccountDetails, resetCurrentFixedAccount } = useSavingsData()
+  const account = currentFixedAccount?.id === accountId ? currentFixedAccount : undefined
+  const load = () => fetchFixedAccountDetails({ accountId })
+  const loaded = useFirstLoad(load)
+  useAssetRecords([account?.currency])
+
+  const leave = useEffectEvent(() => resetCurrentFixedAccount())
+  useEffect(() => () => leave(), [])
+
+  return (
+    <>
+      <ScreenHeader
+        title={account && 'earn.fixed-details.header-title'}
+        titleOptions={{ asset: getAssetTicker(account?.currency) }}
+      />
+      <DetailsPage loading={!account && !loaded} onRefresh={load} testID="earn-fixed-details-screen">
+        <BalanceHeading
+          asset={account?.currency}
+          caption="earn.fixed-details.your-balance"
+          balance={account?.principal}
+        />
+        <FixedFacts account={account} />
+        {account?.status === 'ACTIVE' && <Renewal account={account} onChanged={load} />}
+      </DetailsPage>
+    </>
+  )
+}
+
+function Renewal({ account, onChanged }: { account: FixedAccount; onChanged: () => unknown }) {
+  const { toggleFixedAutoRenew } = useSavingsOperations()
+  // The switch shows the wish while it is under way, and then whatever the store holds.
+  const [wish, setWish] = useState<boolean>()
+
+  const change = (autoRenew: boolean) => {
+    setWish(autoRenew)
+    void toggleFixedAutoRenew({
+      accountId: account.id,
+      autoRenew,
+      callbacks: { success: onChanged, finally: () => setWish(undefined) },
+    })
+  }
+
+  return (
+    <AutoRenewal
+      title="earn.fixed-details.auto-renewal.title"
+      description={account.auto_renew ? 'earn.fixed-details.auto-renewal.description' : undefined}
+      background="background"
+      value={wish ?? account.auto_renew}
+      onValueChange={change}
+      disabled={wish !== undefined}
+      haptic
+      testID="earn-fixed-switch-auto-renewal"
+    />
+  )
+}

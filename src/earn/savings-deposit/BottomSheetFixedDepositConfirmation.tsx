@@ -1,0 +1,105 @@
+import { useState } from 'react'
+
+import { useLocale } from '@/i18n/useLocale'
+import { UiButton } from '@/ui/controls/UiButton'
+import { UiCheckbox } from '@/ui/controls/UiCheckbox'
+import { DetailLine, DetailLines } from '@/ui/display/DetailLine'
+import { formatAmount } from '@/ui/format/formatAmount'
+import { formatMaturityDate } from '@/ui/format/formatDate'
+import { UiRow } from '@/ui/layout/UiRow'
+import { BottomSheetBlurScrollView } from '@/ui/sheets/BottomSheetBlurScrollView'
+import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
+import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+import { UiText } from '@/ui/text/UiText'
+import { flex1 } from '@/ui/theme/tokens'
+
+import { SavingsTerms } from './SavingsTerms'
+import type { FixedDepositPreview } from '../data/savings/savingsRecords'
+import { AutoRenewal } from '../parts/AutoRenewal'
+import { Beside } from '../parts/Beside'
+import { EqualShares } from '../parts/EqualShares'
+import { EarnAprPeriodInfo } from '../parts/explanations'
+import { AssetValue } from '../parts/forms/AssetNames'
+
+interface BottomSheetFixedDepositConfirmationProps {
+  assetCode: string
+  depositAmount: string
+  previewData: FixedDepositPreview
+  /** The sheet is busy until it has ended. */
+  onSubmit: (autoRenew: boolean) => Promise<void>
+}
+
+/** Shows the terms as the server has previewed them, and asks for the user's consent. */
+export function BottomSheetFixedDepositConfirmation({
+  assetCode,
+  depositAmount,
+  previewData,
+  onSubmit,
+}: BottomSheetFixedDepositConfirmationProps) {
+  const { t, locale } = useLocale()
+  const { hideBottomSheet } = useBottomSheet()
+  const [autoRenew, setAutoRenew] = useState(true)
+  const [agreed, setAgreed] = useState(false)
+  const [submitting, setSubmitting] = useState(false)
+
+  const create = () => {
+    setSubmitting(true)
+    return onSubmit(autoRenew).finally(() => setSubmitting(false))
+  }
+
+  return (
+    <BottomSheetInner title={t('earn.deposit.confirmation.title')}>
+      <BottomSheetBlurScrollView>
+        <UiRow column offset={16}>
+          <DetailLines color="inputsBorder">
+            <DetailLine label="earn.account-type.fixed">
+              <AssetValue asset={assetCode} iconSize={16} />
+            </DetailLine>
+            <DetailLine label="earn.deposit.confirmation.deposit-amount">
+              {formatAmount(depositAmount, assetCode)}
+            </DetailLine>
+            <DetailLine label="earn.deposit.confirmation.annual-interest">
+              <Beside>
+                <UiText font="medium">{`${previewData.apr}% ${t('earn.deposit.confirmation.apr')}`}</UiText>
+                <EarnAprPeriodInfo />
+              </Beside>
+            </DetailLine>
+            <DetailLine label="earn.deposit.confirmation.period">
+              {t(`earn.period.${previewData.period}`)}
+            </DetailLine>
+            <DetailLine label="earn.deposit.confirmation.maturity-date">
+              {formatMaturityDate(previewData.maturity_date, locale)}
+            </DetailLine>
+          </DetailLines>
+          <AutoRenewal
+            title="earn.deposit.confirmation.auto-renewal.title"
+            description="earn.deposit.confirmation.auto-renewal.description"
+            background="card"
+            value={autoRenew}
+            onValueChange={setAutoRenew}
+            disabled={submitting}
+          />
+        </UiRow>
+        <UiRow offset={8} offsetTop={24} offsetBottom={24}>
+          <UiCheckbox
+            aria-label={t('earn.deposit.confirmation.fixed-terms').replace(/<\/?link>/g, '')}
+            value={agreed}
+            onPress={setAgreed}
+            disabled={submitting}
+          />
+          <SavingsTerms sentence="earn.deposit.confirmation.fixed-terms" style={flex1} />
+        </UiRow>
+      </BottomSheetBlurScrollView>
+      <UiRow column offsetTop={16}>
+        <EqualShares gap={14}>
+          <UiButton type="secondary" fullWidth disabled={submitting} onPress={hideBottomSheet}>
+            earn.deposit.confirmation.buttons.cancel
+          </UiButton>
+          <UiButton fullWidth disabled={!agreed} loading={submitting} onPress={create}>
+            earn.deposit.confirmation.buttons.create
+          </UiButton>
+        </EqualShares>
+      </UiRow>
+    </BottomSheetInner>
+  )
+}

@@ -1,0 +1,120 @@
+import { useLocalSearchParams } from 'expo-router'
+import { useState } from 'react'
+
+import { EarnDepositSchema, EarnFixedDepositSchema } from '@/core/forms/savingsSchemas'
+import { routeText } from '@/core/routeText'
+import { useLocale } from '@/i18n/useLocale'
+import { UiPillTabs } from '@/ui/controls/UiPillTabs'
+import { DetailLine } from '@/ui/display/DetailLine'
+import { formatAmount } from '@/ui/format/formatAmount'
+import { UiRow } from '@/ui/layout/UiRow'
+import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
+import { useAssetFromStore } from '@/wallet/data/assets/useAssetFromStore'
+
+import { fixedChoices, promoRate } from './fixedChoices'
+import { FixedTerms } from './FixedTerms'
+import { FlexibleTerms, PromoBanner } from './FlexibleTerms'
+import { SkeletonEarnDeposit } from './SkeletonEarnDeposit'
+import { useDepositConfirmations } from './useDepositConfirmations'
+import { useSavingsAccount } from '../data/savings/useSavingsAccount'
+import { useSavingsData } from '../data/savings/useSavingsData'
+import { useAssetRecords } from '../data/useAssetRecords'
+import { useFirstLoad } from '../data/useFirstLoad'
+import { useWalletReload } from '../data/useWalletReload'
+import { AssetHeading } from '../parts/forms/AssetNames'
+import { SavingsAmountForm } from '../parts/forms/SavingsAmountForm'
+import { useSubject } from '../stack/useSubject'
+
+export function EarnDepositScreen() {
+  const tariffId = useSubject('tariffId')
+  const { accountType, bestRate } = useLocalSearchParams()
+  return (
+    <UiScreenContainer testID="earn-deposit-screen">
+      {tariffId && (
+        <Deposit
+          key={tariffId}
+          tariffId={tariffId}
+          startsFlexible={accountType === 'flexible'}
+          bestRate={routeText(bestRate)}
+        />
+      )}
+    </UiScreenContainer>
+  )
+}
+
+interface DepositProps {
+  /** Of the asset's flexible tariff; where it has none, of a fixed one. */
+  tariffId: string
+  startsFlexible: boolean
+  bestRate: string | undefined
+}
+
+function Deposit({ tariffId, startsFlexible, bestRate }: DepositProps) {
+  const { t } = useLocale()
+  const { fixedTariffs, individualFixedTariffs, fetchFixedTariffsList } = useSavingsData()
+  const fixedOnly = [...fixedTariffs, ...individualFixedTariffs].find(({ id }) => id === tariffId)
+  const { account, awaited } = useSavingsAccount(fixedOnly ? undefined : tariffId)
+  const reloadWallet = useWalletReload()
+  const { previewing, confirmFixed, confirmFlexible } = useDepositConfirmations(reloadWallet)
+  const [wantsFlexible, setWantsFlexible] = useState(startsFlexible)
+  const [chosenId, choose] = useState<string>()
+  useFirstLoad(() => Promise.all([fetchFixedTariffsList(), reloadWallet()]))
+
+  const asset = (fixedOnly ?? account?.tariff)?.currency.toLowerCase()
+  const balance = useAssetFromStore(asset).asset?.balance ?? ''
+  useAssetRecords([asset])
+
+  if (awaited) return <SkeletonEarnDeposit />
+
+  const flexible = wantsFlexible && !fixedOnly
+  const choices = fixedChoices(asset, fixedTariffs, individualFixedTariffs, chosenId)
+  const { periods, selected } = choices
+  const hasBoth = account !== null && periods.length > 0
+  const walletBalance = (
+    <DetailLine label="earn.create-savings.wallet-balance">{formatAmount(balance, asset)}</DetailLine>
+  )
+
+  const form = flexible
+    ? {
+        schema: EarnDepositSchema(account?.tariff.min_deposit.amount ?? '0', asset ?? ''),
+        onSubmit: account ? confirmFlexible(account) : undefined,
+      }
+    : {
+        schema: EarnFixedDepositSchema(
+          selected?.min_deposit.amount ?? '0',
+          selected?.balance_limit.amount ?? '0',
+          asset ?? '',
+        ),
+        onSubmit: selected && confirmFixed(selected),
+        below: <FixedTerms {...choices} onSelect={choose} disabled={previewing} />,
+      }
+
+  return (
+    <SavingsAmountForm
+      {...form}
+      above={
+        <>
+          <UiRow column offset={40}>
+            <AssetHeading asset={asset} />
+            {hasBoth && (
+              <UiPillTabs
+                items={[t('earn.tabs.fixed'), t('earn.tabs.flexible')]}
+                selectedIndex={flexible ? 1 : 0}
+                onChange={(index) => setWantsFlexible(index === 1)}
+              />
+            )}
+          </UiRow>
+          {flexible && hasBoth && <PromoBanner rate={promoRate(bestRate, periods)} />}
+          {flexible ? <FlexibleTerms account={account}>{walletBalance}</FlexibleTerms> : walletBalance}
+        </>
+      }
+      asset={asset}
+      balance={balance}
+      label="earn.deposit.input-label"
+      submitLabel="earn.create-savings.buttons.create"
+      explainsPercentages
+      submitting={previewing}
+      testID="earn-deposit"
+    />
+  )
+}

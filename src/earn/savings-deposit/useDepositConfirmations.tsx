@@ -1,0 +1,110 @@
+import { useNavigation } from 'expo-router'
+import { useState } from 'react'
+
+import { toDecimal } from '@/core/decimal'
+import { useLocale } from '@/i18n/useLocale'
+import { earnDeposit } from '@/integrations/analytics/taps'
+import { UiNotification } from '@/ui/feedback/UiNotification'
+import { formatAmount } from '@/ui/format/formatAmount'
+import {
+  BottomSheetCommonConfirmation,
+  type ConfirmationForm,
+} from '@/ui/sheets/BottomSheetCommonConfirmation'
+import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+
+import { BottomSheetFixedDepositConfirmation } from './BottomSheetFixedDepositConfirmation'
+import { SavingsTerms } from './SavingsTerms'
+import type { FixedTariff, SavingsAccount } from '../data/savings/savingsRecords'
+import { useSavingsOperations } from '../data/savings/useSavingsData'
+import { AssetValue } from '../parts/forms/AssetNames'
+import { useSavingsSuccess } from '../parts/forms/useSavingsSuccess'
+
+/** The two ways from an amount to a deposit. A sheet sends what it was opened with, whatever arrives later. */
+export function useDepositConfirmations(reloadWallet: () => Promise<void>) {
+  const { t } = useLocale()
+  const navigation = useNavigation()
+  const { showBottomSheet } = useBottomSheet()
+  const savings = useSavingsOperations()
+  const showSuccess = useSavingsSuccess()
+  const [previewing, setPreviewing] = useState(false)
+
+  const confirmFlexible =
+    ({ tariff, position }: SavingsAccount) =>
+    (amount: string, resetForm: () => void) => {
+      const tariffId = tariff.id
+      const asset = tariff.currency.toLowerCase()
+
+      const send = async (sheet: ConfirmationForm) => {
+        const result = await savings.deposit({ tariffId, amount, asset })
+        sheet.setSubmitting(false)
+        if (result === null) return
+        earnDeposit(amount, asset)
+        void Promise.all([
+          savings.fetchAccount({ tariffId }),
+          reloadWallet(),
+          savings.fetchAccounts(),
+          savings.fetchSummary(),
+        ])
+        resetForm()
+        showSuccess('deposit.success', {
+          asset,
+          amount,
+          total: toDecimal(position.balance.value.amount).plus(amount),
+        })
+      }
+
+      showBottomSheet('component', {
+        component: (
+          <BottomSheetCommonConfirmation
+            title={t('earn.deposit.confirmation.title')}
+            fields={[
+              { label: t('earn.account-type.flexible'), component: <AssetValue asset={asset} /> },
+              { label: t('earn.deposit.confirmation.deposit-amount'), value: formatAmount(amount, asset) },
+              { label: t('earn.deposit.confirmation.apy'), value: tariff.apy ? `${tariff.apy}%` : '-' },
+            ]}
+            footerContent={
+              <UiNotification type="info-alt">
+                <SavingsTerms sentence="earn.deposit.confirmation.terms" color="notificationTextAlt" />
+              </UiNotification>
+            }
+            submitButtonLabel="earn.deposit.confirmation.buttons.confirm"
+            cancelButtonLabel="earn.deposit.confirmation.buttons.cancel"
+            onSubmit={send}
+          />
+        ),
+      })
+    }
+
+  const confirmFixed = (tariff: FixedTariff) => async (amount: string, resetForm: () => void) => {
+    const asset = tariff.currency.toLowerCase()
+    const deposit = { tariffId: tariff.id, amount, asset }
+    setPreviewing(true)
+    const preview = await savings.previewDeposit(deposit)
+    setPreviewing(false)
+    // Whoever has left meanwhile is not asked on another screen.
+    if (!preview || !navigation.isFocused()) return
+
+    const send = async (autoRenew: boolean) => {
+      const { apr, period, operation_id: operationId } = preview
+      const result = await savings.depositFixedSavings({ ...deposit, apr, period, operationId, autoRenew })
+      if (result === null) return
+      earnDeposit(amount, asset)
+      void Promise.all([reloadWallet(), savings.fetchFixedAccountsList(), savings.fetchSummary()])
+      resetForm()
+      showSuccess('deposit.success-fixed')
+    }
+
+    showBottomSheet('component', {
+      component: (
+        <BottomSheetFixedDepositConfirmation
+          assetCode={asset}
+          depositAmount={amount}
+          previewData={preview}
+          onSubmit={send}
+        />
+      ),
+    })
+  }
+
+  return { previewing, confirmFlexible, confirmFixed }
+}

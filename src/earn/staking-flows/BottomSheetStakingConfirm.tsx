@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react'
+
+import { useLocale } from '@/i18n/useLocale'
+import { formatAmount, formatPercent } from '@/ui/format/formatAmount'
+import {
+  BottomSheetCommonConfirmation,
+  type ConfirmationField,
+  type ConfirmationForm,
+} from '@/ui/sheets/BottomSheetCommonConfirmation'
+import { UiText } from '@/ui/text/UiText'
+
+import type { StakingFlow } from './stakingFlows'
+import { formatStakingWaiting } from '../data/staking/formatStakingWaiting'
+import { useStakingOperations } from '../data/staking/useStakingData'
+import { Beside } from '../parts/Beside'
+import { StakingApyInfo, StakingUnbondingInfo } from '../parts/explanations'
+import { AssetValue } from '../parts/forms/AssetNames'
+
+const operations = { stake: 'deposit', claim: 'claim', unstake: 'withdraw' } as const
+
+interface BottomSheetStakingConfirmProps {
+  flow: StakingFlow
+  amount: string
+  onSuccess: () => void
+}
+
+/** Sends the one request of a flow. After a refusal it stays, and a retry carries the same operation id. */
+export function BottomSheetStakingConfirm({ flow, amount, onSuccess }: BottomSheetStakingConfirmProps) {
+  const { t } = useLocale()
+  const staking = useStakingOperations()
+  const consequences = useConsequences(flow)
+  const { kind, asset, operationId } = flow
+
+  const send = async (sheet: ConfirmationForm) => {
+    const result = await staking[operations[kind]]({ operationId, asset, amount })
+    sheet.setSubmitting(false)
+    if (result !== null) onSuccess()
+  }
+
+  return (
+    <BottomSheetCommonConfirmation
+      title={t(`earn.staking.${kind}.confirm-title`)}
+      fields={[
+        { label: t(`earn.staking.${kind}.row`), component: <AssetValue asset={asset} /> },
+        { label: t(`earn.staking.${kind}.amount`), value: formatAmount(amount, asset) },
+        ...consequences,
+      ]}
+      submitButtonLabel={`earn.staking.${kind}.buttons.confirm`}
+      cancelButtonLabel={`earn.staking.${kind}.buttons.cancel`}
+      onSubmit={send}
+    />
+  )
+}
+
+/** What a confirmation says after asset and amount. */
+function useConsequences({ kind, assetInfo, position }: StakingFlow): ConfirmationField[] {
+  const { t, locale } = useLocale()
+  const unbonding = {
+    label: t('earn.staking.details.unbonding-period'),
+    value: formatStakingWaiting(assetInfo.unstaking_waiting, locale),
+  }
+  if (kind === 'claim') return [{ type: 'info-alt', value: t('earn.staking.claim.confirm-info') }]
+  if (kind === 'unstake')
+    return [unbonding, { type: 'info-alt', value: t('earn.staking.unstake.confirm-warning') }]
+
+  const apy = formatPercent(position?.current_apy || assetInfo.apy || '0')
+  return [
+    { label: 'APY', component: explained(apy, <StakingApyInfo iconColor="text" />) },
+    {
+      label: t('earn.staking.details.activation-period'),
+      value: formatStakingWaiting(assetInfo.staking_waiting, locale),
+    },
+    {
+      label: unbonding.label,
+      component: explained(unbonding.value, <StakingUnbondingInfo iconColor="text" />),
+    },
+  ]
+}
+
+const explained = (value: string, info: ReactNode) => (
+  <Beside>
+    <UiText font="medium">{value}</UiText>
+    {info}
+  </Beside>
+)

@@ -1,0 +1,97 @@
+import { getAssetTicker } from '@/core/assetTicker'
+import { toDecimal } from '@/core/decimal'
+import { i18n, type MessageKey } from '@/i18n/i18n'
+import { formatAmount } from '@/ui/format/formatAmount'
+
+import { formatStakingWaiting } from '../data/staking/formatStakingWaiting'
+import type { StakingAssetInfo, StakingPosition } from '../data/staking/stakingRecords'
+
+/** Each names the group of its messages too. */
+export type StakingFlowKind = 'stake' | 'claim' | 'unstake'
+
+/** One opening of a flow: terms and position as they stood then. */
+export interface StakingFlow {
+  kind: StakingFlowKind
+  asset: string
+  assetInfo: StakingAssetInfo
+  position: StakingPosition | null
+  operationId: string
+}
+
+export interface AmountRules {
+  /** Empty while it is unknown. */
+  maximum: string
+  maximumLabel: MessageKey
+  minimum?: { amount: string; message: MessageKey }
+  decimals: number
+  /** Of the percentage buttons. */
+  rounding: 'down' | 'halfUp'
+}
+
+export function amountRules({ kind, assetInfo, position }: StakingFlow, walletBalance: string): AmountRules {
+  switch (kind) {
+    case 'stake':
+      return {
+        maximum: walletBalance,
+        maximumLabel: 'earn.staking.stake.wallet-balance',
+        minimum: { amount: assetInfo.min_deposit_amount, message: 'earn.staking.stake.validation.min' },
+        decimals: assetInfo.deposit_decimals,
+        rounding: 'down',
+      }
+    case 'claim':
+      return {
+        maximum: position?.claimable_rewards.value.amount ?? '',
+        maximumLabel: 'earn.staking.claim.claimable-rewards',
+        decimals: assetInfo.withdrawal_decimals,
+        rounding: 'halfUp',
+      }
+    case 'unstake':
+      return {
+        maximum: position?.ready_for_unstake.value.amount ?? '',
+        maximumLabel: 'earn.staking.unstake.active-staked-balance',
+        minimum: { amount: assetInfo.min_withdrawal_amount, message: 'earn.staking.unstake.validation.min' },
+        decimals: assetInfo.withdrawal_decimals,
+        rounding: 'halfUp',
+      }
+  }
+}
+
+/** The message of the first rule that an amount breaks; empty when it breaks none. */
+export function amountProblem(
+  { kind, asset }: StakingFlow,
+  { minimum, maximum }: AmountRules,
+  amount: string,
+  locale: string,
+): string {
+  const value = toDecimal(amount)
+  if (value.lessThanOrEqualTo(0)) return i18n.t(`earn.staking.${kind}.validation.positive`, { locale })
+  if (minimum && value.lessThan(minimum.amount)) {
+    return i18n.t(minimum.message, { min: minimum.amount, asset: getAssetTicker(asset), locale })
+  }
+  return value.greaterThan(toDecimal(maximum))
+    ? i18n.t(`earn.staking.${kind}.validation.max`, { locale })
+    : ''
+}
+
+export function successDescription(
+  { kind, asset, assetInfo, position }: StakingFlow,
+  amount: string,
+): string {
+  switch (kind) {
+    case 'stake':
+      return i18n.t('earn.staking.stake.success.description', {
+        amount: formatAmount(toDecimal(position?.stake_balance.value.amount).plus(amount), asset),
+        activation_period: formatStakingWaiting(assetInfo.staking_waiting),
+      })
+    case 'claim':
+      return i18n.t('earn.staking.claim.success.description', {
+        amount: formatAmount(amount, asset),
+        remaining: formatAmount(toDecimal(position?.claimable_rewards.value.amount).minus(amount), asset),
+      })
+    case 'unstake':
+      return i18n.t('earn.staking.unstake.success.description', {
+        amount: formatAmount(amount, asset),
+        period: formatStakingWaiting(assetInfo.unstaking_waiting),
+      })
+  }
+}

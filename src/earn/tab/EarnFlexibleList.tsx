@@ -1,0 +1,35 @@
+import { usePullToRefresh } from '@/ui/layout/usePullToRefresh'
+
+import { EarnList, type SegmentProps } from './EarnList'
+import { useSavingsData } from '../data/savings/useSavingsData'
+import { useAssetRecords } from '../data/useAssetRecords'
+import { useFirstLoad } from '../data/useFirstLoad'
+import { useRefetchOnCurrencyChange } from '../data/useRefetchOnCurrencyChange'
+import { useWalletReload } from '../data/useWalletReload'
+import { EarnCard } from '../parts/cards/EarnCard'
+
+export function EarnFlexibleList(segment: SegmentProps) {
+  const { earnItems, isLoadingList, fetchAccounts, fetchSummary } = useSavingsData()
+  const reloadWallet = useWalletReload()
+  const loaded = useFirstLoad(fetchAccounts)
+  useRefetchOnCurrencyChange(fetchAccounts)
+  useAssetRecords(earnItems.map(({ currency }) => currency))
+
+  const { refreshControl } = usePullToRefresh(async () => {
+    await fetchAccounts()
+    await reloadWallet()
+    await fetchSummary()
+  })
+
+  return (
+    <EarnList
+      {...segment}
+      loading={earnItems.length === 0 && (!loaded || isLoadingList)}
+      refreshControl={refreshControl}
+    >
+      {earnItems.map((item) => (
+        <EarnCard key={item.id} data={item} />
+      ))}
+    </EarnList>
+  )
+}

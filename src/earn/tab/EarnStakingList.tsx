@@ -1,0 +1,52 @@
+import { navigateToEarnStakingDetails } from '@/shell/navigation'
+import { usePullToRefresh } from '@/ui/layout/usePullToRefresh'
+
+import { EarnList, type SegmentProps } from './EarnList'
+import { isUnderWay } from '../data/staking/stakingRecords'
+import { useStakingData } from '../data/staking/useStakingData'
+import { useAssetRecords } from '../data/useAssetRecords'
+import { useFirstLoad } from '../data/useFirstLoad'
+import { useRefetchOnCurrencyChange } from '../data/useRefetchOnCurrencyChange'
+import { useWalletReload } from '../data/useWalletReload'
+import { EarnStakingZeroState } from '../onboarding/EarnStakingZeroState'
+import { EarnStakingCard } from '../parts/cards/EarnStakingCard'
+
+/** One card for each asset that can be staked, whether the user has or not. */
+export function EarnStakingList(segment: SegmentProps) {
+  const staking = useStakingData()
+  const reloadWallet = useWalletReload()
+  const empty = staking.assets.length === 0
+
+  const load = async () => {
+    const [, answer] = await Promise.all([staking.fetchAssets(), staking.fetchPositions()])
+    answer?.stake_positions.forEach(({ asset }) => void staking.fetchUnstakingOperationsList({ asset }))
+  }
+  const loaded = useFirstLoad(load)
+  const { refresh, refreshControl } = usePullToRefresh(() => load().then(reloadWallet))
+  useRefetchOnCurrencyChange(staking.fetchPositions)
+  useAssetRecords(staking.assets.map(({ asset }) => asset))
+
+  return (
+    <EarnList
+      {...segment}
+      loading={empty && (!loaded || staking.isLoadingAssets)}
+      refreshControl={refreshControl}
+    >
+      {empty && <EarnStakingZeroState />}
+      {staking.assets.map((assetInfo) => {
+        const { asset } = assetInfo
+        return (
+          <EarnStakingCard
+            key={asset}
+            asset={asset}
+            assetInfo={assetInfo}
+            position={staking.getPosition(asset)}
+            pendingUnstake={staking.getUnstakingOperations(asset).find(isUnderWay)?.amount}
+            onPress={() => navigateToEarnStakingDetails(asset)}
+            onSuccess={refresh}
+          />
+        )
+      })}
+    </EarnList>
+  )
+}

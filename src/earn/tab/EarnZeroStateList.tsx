@@ -1,0 +1,44 @@
+import { UiRow } from '@/ui/layout/UiRow'
+import { usePullToRefresh } from '@/ui/layout/usePullToRefresh'
+
+import { EarnList } from './EarnList'
+import { useSavingsData } from '../data/savings/useSavingsData'
+import { useFirstLoad } from '../data/useFirstLoad'
+import { useWalletReload } from '../data/useWalletReload'
+import { EarnZeroStateCarousel } from '../onboarding/EarnZeroStateCarousel'
+import { ButtonStartEarning } from '../parts/ButtonStartEarning'
+import { SkeletonEarnCards } from '../parts/cards/SkeletonEarnCard'
+import { SavingsAssetRows } from '../parts/SavingsAssetRows'
+
+/** In place of the segments, for a user past the introduction who has no savings and cannot stake. */
+export function EarnZeroStateList({ onRefresh }: { onRefresh: (refreshing: boolean) => void }) {
+  const savings = useSavingsData()
+  const reloadWallet = useWalletReload()
+  const loaded = useFirstLoad(() =>
+    Promise.all([savings.fetchFlexTariffsList(), savings.fetchFixedTariffsList()]),
+  )
+  const awaited = !loaded || savings.isLoadingFlexTariffs || savings.isLoadingFixedTariffs
+  const assets = savings.combinedSavingsAssets
+
+  const { refreshControl } = usePullToRefresh(async () => {
+    onRefresh(true)
+    await savings.fetchFlexTariffsList()
+    await savings.fetchFixedTariffsList()
+    await reloadWallet()
+    await savings.fetchSummary()
+    onRefresh(false)
+  })
+
+  const header = (
+    <UiRow column offset={40} offsetTop={24} offsetBottom={20} offsetLeft={8} offsetRight={8}>
+      <EarnZeroStateCarousel />
+      <ButtonStartEarning />
+    </UiRow>
+  )
+
+  return (
+    <EarnList listHeader={header} inView refreshControl={refreshControl}>
+      {assets.length > 0 ? <SavingsAssetRows assets={assets} /> : awaited && <SkeletonEarnCards />}
+    </EarnList>
+  )
+}
