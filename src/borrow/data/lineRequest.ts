@@ -1,0 +1,14 @@
+import { getState } from '@/core/state'
+
+import type { LineRequest } from './BorrowAPI'
+import { findCreditLine } from './borrowSlice'
+import type { SecuredFinancing } from './creditLineRecords'
+
+export function lineRequest({ id, version }: SecuredFinancing): LineRequest {
+  return { secured_financing_id: id, secured_financing_version: version }
+}
+
+/** The line as the store has it now. For handlers: what they captured when they were made may be older. */
+export function storedLine(line: SecuredFinancing): SecuredFinancing {
+  return findCreditLine(getState().borrowStore, line.id) ?? line
+}

@@ -1,0 +1,55 @@
+import { getError } from '@/core/errors'
+import { useLocale } from '@/i18n/useLocale'
+import { borrowCreditLineClosed } from '@/integrations/analytics/taps'
+import { useError } from '@/ui/feedback/useError'
+
+import type { SecuredFinancing } from '../../data/creditLineRecords'
+import { lineRequest } from '../../data/lineRequest'
+import { useBorrowActions } from '../../data/useBorrowActions'
+import { BottomSheetLineChange } from '../../parts/change/BottomSheetLineChange'
+import { CurrencyBadge } from '../../parts/CurrencyBadge'
+import { formatFigure } from '../../parts/formatFigure'
+import { returnToCreditLines } from '../../parts/page/returnToCreditLines'
+
+const texts = 'borrow.close-credit-line.confirmation'
+
+/** Lists the collateral that comes back. */
+export function BottomSheetCloseConfirmation({
+  line,
+  onNotRepaid,
+}: {
+  line: SecuredFinancing
+  onNotRepaid: () => void
+}) {
+  const { t } = useLocale()
+  const { errorAlert } = useError()
+  const { closeBorrow } = useBorrowActions()
+
+  function conclude() {
+    borrowCreditLineClosed()
+    returnToCreditLines()
+  }
+
+  return (
+    <BottomSheetLineChange
+      description={t(`${texts}.description`)}
+      fields={[
+        {
+          label: t(`${texts}.fields.collateral`),
+          value: t(`${texts}.fields.assets`, { count: line.collateral.length }),
+        },
+        ...line.collateral.map(({ value }) => ({
+          info: <CurrencyBadge asset={value.asset} />,
+          value: formatFigure(value),
+        })),
+      ]}
+      request={(operation_id) => ({ operation_id, ...lineRequest(line) })}
+      send={closeBorrow}
+      withoutErrorAlert
+      onDone={conclude}
+      onError={(error) =>
+        getError(error).is('SECURED_FINANCING_NOT_REPAID') ? onNotRepaid() : errorAlert(error)
+      }
+    />
+  )
+}

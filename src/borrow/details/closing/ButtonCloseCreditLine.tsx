@@ -1,0 +1,46 @@
+import { useNavigation } from 'expo-router'
+import { type ReactElement, useState } from 'react'
+
+import { navigateToCreditLineRepayment } from '@/shell/navigation'
+import { UiButton } from '@/ui/controls/UiButton'
+import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+
+import { BottomSheetCloseConfirmation } from './BottomSheetCloseConfirmation'
+import { BottomSheetBorrowClose, BottomSheetBorrowCloseError } from './closingQuestions'
+import type { SecuredFinancing } from '../../data/creditLineRecords'
+import { useBorrowActions } from '../../data/useBorrowActions'
+
+/** Whether a line may be closed, the server decides; here it is only decided which sheet comes first. */
+export function ButtonCloseCreditLine({ line }: { line: SecuredFinancing }) {
+  const navigation = useNavigation()
+  const { showBottomSheet, hideBottomSheet } = useBottomSheet()
+  const { fetchBorrowDetails } = useBorrowActions()
+  const [loading, setLoading] = useState(false)
+  const show = (component: ReactElement) => showBottomSheet('component', { component })
+
+  const askToRepay = () =>
+    show(
+      <BottomSheetBorrowCloseError
+        onSubmit={() => navigateToCreditLineRepayment({ params: { id: line.id } })}
+        onCancel={hideBottomSheet}
+      />,
+    )
+
+  async function begin() {
+    if ((line.repayment.amount ?? '0') !== '0') return askToRepay()
+
+    setLoading(true)
+    const fresh = await fetchBorrowDetails({ id: line.id })
+    setLoading(false)
+    if (!fresh || !navigation.isFocused()) return
+
+    const confirm = () => show(<BottomSheetCloseConfirmation line={fresh} onNotRepaid={askToRepay} />)
+    show(<BottomSheetBorrowClose onSubmit={confirm} onCancel={hideBottomSheet} />)
+  }
+
+  return (
+    <UiButton type="secondary" fullWidth loading={loading} onPress={begin}>
+      borrow.buttons.close-credit-line
+    </UiButton>
+  )
+}

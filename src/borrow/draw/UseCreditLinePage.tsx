@@ -1,0 +1,87 @@
+import { UseCreditSchema } from '@/core/forms/creditLineSchemas'
+import { validate } from '@/core/forms/validation'
+import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+import { useAssetFromStore } from '@/wallet/data/assets/useAssetFromStore'
+
+import { BottomSheetBorrowUseConfirmation } from './BottomSheetBorrowUseConfirmation'
+import type { SecuredFinancing, SecuredFinancingImpact } from '../data/creditLineRecords'
+import { lineRequest } from '../data/lineRequest'
+import { useBorrowActions } from '../data/useBorrowActions'
+import { useBorrowData } from '../data/useBorrowData'
+import { useWhatIf } from '../parts/change/useWhatIf'
+import { WhatIfAmount } from '../parts/change/WhatIfAmount'
+import { WhatIfButton } from '../parts/change/WhatIfButton'
+import { whatIfRates } from '../parts/change/whatIfRates'
+import { formatWithCode } from '../parts/formatFigure'
+import { Headline } from '../parts/Headline'
+import { AprSection } from '../parts/ltv/AprSection'
+import { BorrowPage } from '../parts/page/BorrowPage'
+import { PageScroll } from '../parts/page/PageScroll'
+import { PendingPage } from '../parts/page/PendingPage'
+import { useFirstLoad } from '../parts/page/useFirstLoad'
+import { WithLineId } from '../parts/page/WithLineId'
+
+/** Moves money from a line into the wallet. */
+export function UseCreditLinePage() {
+  return (
+    <BorrowPage testID="borrow-use-credit-line-screen" title="borrow.use-credit-line.title">
+      <WithLineId content={Content} />
+    </BorrowPage>
+  )
+}
+
+function Content({ id }: { id: string }) {
+  const { creditLine, fetchBorrowDetails } = useBorrowData(id)
+  const load = useFirstLoad(() => fetchBorrowDetails({ id }))
+  return load.state === 'ready' && creditLine ? <Form line={creditLine} /> : <PendingPage {...load} />
+}
+
+function Form({ line }: { line: SecuredFinancing }) {
+  const { showBottomSheet } = useBottomSheet()
+  const { fetchUseImpactBorrow } = useBorrowActions()
+  const { asset } = line.available_to_use
+  const decimalDigits = useAssetFromStore(asset).asset?.decimalDigits
+
+  const available = (last: SecuredFinancingImpact | undefined) =>
+    last?.impact.available_to_use?.before?.amount ?? line.available_to_use.amount
+
+  const form = useWhatIf<SecuredFinancingImpact>({
+    ask: (size) =>
+      fetchUseImpactBorrow({ requestData: { ...lineRequest(line), amount: { ...size, asset } } }),
+    amountOf: ({ amount }) => amount.amount,
+    check: (amount, last) => validate(UseCreditSchema, { amount, balance: available(last) }),
+  })
+
+  async function submit() {
+    const priced = await form.price()
+    if (priced)
+      showBottomSheet('component', {
+        component: <BottomSheetBorrowUseConfirmation line={line} priced={priced} />,
+      })
+  }
+
+  return (
+    <PageScroll
+      footer={
+        <WhatIfButton
+          form={form}
+          label="borrow.use-credit-line.submit-button"
+          testID="borrow-use-button-submit"
+          onSubmit={submit}
+        />
+      }
+    >
+      <Headline label="borrow.use-credit-line.available">
+        {formatWithCode({ asset, amount: available(form.last) })}
+      </Headline>
+      <WhatIfAmount
+        form={form}
+        label="borrow.use-credit-line.field-placeholder"
+        asset={asset}
+        decimalDigits={decimalDigits}
+        testID="borrow-use"
+      />
+      <AprSection {...whatIfRates(line, form)} aprTiers={line.apr_tiers} />
+    </PageScroll>
+  )
+}

@@ -1,0 +1,26 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+
+import type { SecuredFinancing } from '../data/creditLineRecords'
+import { lineRequest } from '../data/lineRequest'
+import { useBorrowData } from '../data/useBorrowData'
+
+/** How much of a pledged asset can be released now. */
+export function useWithdrawalLimit(line: SecuredFinancing, asset: string, wanted: boolean) {
+  const { collateralWithdrawalLimits, fetchBorrowCollateralWithdrawalLimits } = useBorrowData()
+  const [awaited, setAwaited] = useState(wanted)
+  const requestData = { ...lineRequest(line), collateral_asset: asset.toUpperCase() }
+
+  const load = useEffectEvent(() =>
+    fetchBorrowCollateralWithdrawalLimits({ requestData, callbacks: { finally: () => setAwaited(false) } }),
+  )
+  useEffect(() => {
+    if (wanted) void load()
+  }, [wanted])
+
+  const stored = collateralWithdrawalLimits?.max_withdrawable_collateral
+  return {
+    awaited,
+    value: stored?.asset.toUpperCase() === requestData.collateral_asset ? stored : { asset: '', amount: '0' },
+    reloadQuietly: () => void fetchBorrowCollateralWithdrawalLimits({ requestData, withoutErrorAlert: true }),
+  }
+}

@@ -1,0 +1,107 @@
+import { links } from '@/core/constants'
+import { confirmationOpenCreditLineSchema } from '@/core/forms/creditLineSchemas'
+import { useForm } from '@/core/forms/useForm'
+import { Trans } from '@/i18n/Trans'
+import { useLocale } from '@/i18n/useLocale'
+import { borrowCreditLineOpened } from '@/integrations/analytics/taps'
+import { UiButton } from '@/ui/controls/UiButton'
+import { UiCheckbox } from '@/ui/controls/UiCheckbox'
+import { UiLink } from '@/ui/controls/UiLink'
+import { UiNotification } from '@/ui/feedback/UiNotification'
+import { UiRow } from '@/ui/layout/UiRow'
+import { BottomSheetBlurScrollView } from '@/ui/sheets/BottomSheetBlurScrollView'
+import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
+import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+import { UiText } from '@/ui/text/UiText'
+import { flex1 } from '@/ui/theme/tokens'
+import { useWalletBalances } from '@/wallet/data/balances/useWalletBalances'
+
+import { BottomSheetBorrowSuccess } from './BottomSheetBorrowSuccess'
+import { useBorrowData } from '../data/useBorrowData'
+import { SheetButtons } from '../parts/ButtonsRow'
+import { ProposalTerms } from '../parts/proposal/ProposalTerms'
+
+const texts = 'borrow.open-credit-line.confirmation'
+
+/** The terms of the initiated line. `onError` is called once the failure of its confirmation has been shown. */
+export function BottomSheetBorrowConfirmation({ onError }: { onError?: (error: unknown) => void }) {
+  const { t } = useLocale()
+  const { showBottomSheet, hideBottomSheet } = useBottomSheet()
+  const balances = useWalletBalances(true)
+  const {
+    currentInitiation: initiation,
+    previewOperationId,
+    getAssetDataForCollaterals,
+    fetchConfirmBorrow,
+  } = useBorrowData()
+  const id = initiation?.secured_financing_id ?? ''
+
+  async function confirm() {
+    const answer = await fetchConfirmBorrow({
+      requestData: {
+        operation_id: previewOperationId ?? '',
+        idempotency_key: initiation?.idempotency_key ?? '',
+        secured_financing_id: id,
+      },
+      callbacks: { error: onError },
+    })
+    if (!answer) return
+    borrowCreditLineOpened(
+      initiation?.collateral_value?.amount ?? '0',
+      initiation?.collateral_value?.asset ?? '',
+    )
+    void balances.fetch()
+    showBottomSheet('component', {
+      component: <BottomSheetBorrowSuccess borrowId={id} active={answer.active} />,
+    })
+  }
+
+  const form = useForm({
+    initialValues: { agree: false },
+    schema: confirmationOpenCreditLineSchema,
+    onSubmit: confirm,
+  })
+
+  return (
+    <BottomSheetInner title={t(`${texts}.title`)}>
+      <BottomSheetBlurScrollView>
+        <ProposalTerms
+          limit={initiation?.borrowing_power.value}
+          collateralValue={initiation?.collateral_value}
+          thresholds={initiation?.ltv_threshold_percents}
+          maxApr={initiation?.max_apr}
+          collateral={getAssetDataForCollaterals(initiation?.collateral)}
+          notice={<UiNotification type="info-alt" message={t(`${texts}.info`)} />}
+        />
+        <UiRow offset={8} offsetTop={8}>
+          <UiCheckbox
+            value={form.values.agree}
+            disabled={form.isSubmitting}
+            aria-label={t(`${texts}.agree.description`).replace(/<\/?link>/g, '')}
+            onPress={(agree) => form.setValue('agree', agree)}
+          />
+          <UiText style={flex1}>
+            <Trans
+              t={`${texts}.agree.description`}
+              components={{
+                link: (words) => (
+                  <UiLink size={14} openInApp href={links.creditLine.terms}>
+                    {words}
+                  </UiLink>
+                ),
+              }}
+            />
+          </UiText>
+        </UiRow>
+      </BottomSheetBlurScrollView>
+      <SheetButtons>
+        <UiButton type="secondary" fullWidth disabled={form.isSubmitting} onPress={hideBottomSheet}>
+          {t(`${texts}.buttons.cancel`)}
+        </UiButton>
+        <UiButton fullWidth disabled={!form.values.agree} loading={form.isSubmitting} onPress={form.submit}>
+          {t(`${texts}.buttons.confirm`)}
+        </UiButton>
+      </SheetButtons>
+    </BottomSheetInner>
+  )
+}

@@ -1,0 +1,165 @@
+import { useRef, useState } from 'react'
+
+import { balanceIsZero, toDecimal } from '@/core/decimal'
+import type { ValidationErrors } from '@/core/forms/validation'
+import { isEmptyObject } from '@/core/text'
+import { useIsMounted } from '@/core/useIsMounted'
+import { keyboard } from '@/device/keyboard'
+import { tidyAmount } from '@/ui/controls/amountText'
+
+import type { Size } from '../../data/BorrowAPI'
+
+/** An answer of the server, with the amount that it belongs to. */
+export interface Priced<Answer> {
+  amount: string
+  size: Size
+  answer: Answer
+}
+
+interface WhatIfOptions<Answer> {
+  /** Shows its own failure, and gives null then. */
+  ask: (size: Size) => Promise<Answer | null>
+  /** What the server made of the amount or the percentage: it fills the field. */
+  amountOf: (answer: Answer) => string | undefined
+  /** The last answer may know a newer bound than the form did. */
+  check: (amount: string, last: Answer | undefined) => ValidationErrors
+  /** An amount that fails the check is not asked about. */
+  skipsInvalid?: boolean
+  /** A failure leaves the amount as it was, in place of emptying the field. */
+  keepsAmount?: boolean
+  /** A zero that is left in the field goes. */
+  clearsZero?: boolean
+}
+
+interface State<Answer> {
+  amount: string
+  touched: boolean
+  last?: Priced<Answer>
+  /** Since the last answer, the field has been left without an amount. */
+  withdrawn: boolean
+  asking: boolean
+  /** A finger has come down on the main button: a what-if that this very touch starts must not disable it. */
+  pressed: boolean
+}
+
+export type WhatIf<Answer> = ReturnType<typeof useWhatIf<Answer>>
+
+/**
+ * An amount whose effect on a line the server works out: when the field is left or a percentage is pressed, never
+ * while typing, and one at a time.
+ */
+export function useWhatIf<Answer>({
+  ask,
+  amountOf,
+  check,
+  skipsInvalid,
+  keepsAmount,
+  clearsZero,
+}: WhatIfOptions<Answer>) {
+  const [state, setState] = useState<State<Answer>>({
+    amount: '',
+    touched: false,
+    withdrawn: false,
+    asking: false,
+    pressed: false,
+  })
+  // Blur, press and answer may follow one another before the form is drawn again.
+  const latest = useRef(state)
+  const running = useRef<Promise<Priced<Answer> | null>>(undefined)
+  // The field also loses its focus to a button or a sheet that has taken over: that asks nothing more.
+  const editing = useRef(false)
+  const isMounted = useIsMounted()
+
+  function update(change: Partial<State<Answer>>) {
+    latest.current = { ...latest.current, ...change }
+    setState(latest.current)
+  }
+
+  function passes(): boolean {
+    const { amount, last } = latest.current
+    return !balanceIsZero(amount) && isEmptyObject(check(amount, last?.answer))
+  }
+
+  function evaluate(size: Size): Promise<Priced<Answer> | null> {
+    const before = latest.current.amount
+    update({ asking: true, amount: before || '0' })
+
+    running.current = ask(size).then((answer) => {
+      running.current = undefined
+      if (!answer) {
+        update({ asking: false, touched: false, amount: keepsAmount ? before : '' })
+        return null
+      }
+      const last = { amount: amountOf(answer) ?? latest.current.amount, size, answer }
+      update({ asking: false, touched: true, withdrawn: false, amount: last.amount, last })
+      return last
+    })
+    return running.current
+  }
+
+  function leave() {
+    if (!editing.current || running.current) return
+    editing.current = false
+    const { amount } = latest.current
+    if (balanceIsZero(amount)) {
+      update({ touched: true, withdrawn: true, amount: clearsZero ? '' : amount })
+      return
+    }
+    update({ touched: true })
+    if (!skipsInvalid || passes()) void evaluate({ amount })
+  }
+
+  /** For the main button: the amount, once a what-if under way has been answered. Null if it won't do. */
+  async function settle(): Promise<string | null> {
+    editing.current = false
+    keyboard.dismiss()
+    const waited = await running.current
+    if (waited === null || !isMounted()) return null
+    update({ touched: true, amount: tidyAmount(latest.current.amount) })
+    return passes() ? latest.current.amount : null
+  }
+
+  /** The same with the figures of that very amount, which are asked for unless the last what-if has them. */
+  async function price(): Promise<Priced<Answer> | null> {
+    const amount = await settle()
+    if (amount === null) return null
+    const { last } = latest.current
+    const priced = last && toDecimal(last.amount).equals(amount) ? last : await evaluate({ amount })
+    return isMounted() && passes() ? priced : null
+  }
+
+  const { amount, touched, last, withdrawn, asking, pressed } = state
+  const error = check(amount, last?.answer).amount
+
+  return {
+    amount,
+    asking,
+    shownError: touched ? error : undefined,
+    /** The last answer, whatever has been typed since. */
+    last: last?.answer,
+    /** The same while there is an amount whose effect could be shown. */
+    shown: amount && !withdrawn ? last : undefined,
+    canSubmit: !balanceIsZero(amount) && !error && (!asking || pressed),
+
+    focus() {
+      editing.current = true
+      update({ pressed: false })
+    },
+    type(typed: string) {
+      update({ amount: typed, pressed: false })
+    },
+    leave,
+    choose(percent: number) {
+      if (running.current) return
+      editing.current = false
+      keyboard.dismiss()
+      update({ pressed: false, touched: false })
+      void evaluate({ percent })
+    },
+    touchButton() {
+      update({ pressed: !running.current })
+    },
+    settle,
+    price,
+  }
+}

@@ -1,0 +1,27 @@
+import { useLocale } from '@/i18n/useLocale'
+import { navigateToOpenCreditLine } from '@/shell/navigation'
+import { UiButton, type UiButtonProps } from '@/ui/controls/UiButton'
+import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+
+import { BottomSheetChooseBorrowAsset } from './BottomSheetChooseBorrowAsset'
+
+export function ButtonOpenCreditLine(props: Pick<UiButtonProps, 'fullWidth' | 'size' | 'type'>) {
+  const { t } = useLocale()
+  const { showBottomSheet } = useBottomSheet()
+
+  const chooseAsset = () =>
+    showBottomSheet('component', {
+      component: (
+        <BottomSheetChooseBorrowAsset
+          description={t('borrow.open-credit-line.choose-borrow-asset.description')}
+          onConfirm={(asset) => navigateToOpenCreditLine({ params: { asset } })}
+        />
+      ),
+    })
+
+  return (
+    <UiButton {...props} haptic onPress={chooseAsset}>
+      borrow.buttons.open-credit-line
+    </UiButton>
+  )
+}

@@ -1,0 +1,53 @@
+import { useIsFocused } from 'expo-router'
+import { useEffect, useEffectEvent, useRef } from 'react'
+
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { type Paged, useInfiniteScroll } from '@/core/useInfiniteScroll'
+import { usePollWhileFocused } from '@/core/usePollWhileFocused'
+import { useError } from '@/ui/feedback/useError'
+
+import { useTabParams } from './useTabParams'
+import { fetchSecuredFinancingArchive } from '../../data/borrowActions'
+import type { SecuredFinancing } from '../../data/creditLineRecords'
+import { useBorrowActions } from '../../data/useBorrowActions'
+
+/** The open lines, page by page and kept fresh while their screen is in front. */
+export function useCreditLines() {
+  const dispatch = useAppDispatch()
+  const { errorAlert } = useError()
+  const { fetchBorrowList, fetchLendingAssets } = useBorrowActions()
+  const lines = useInfiniteScroll(fetchBorrowList, errorAlert)
+  const hasArchive = useAppSelector((state) => state.borrowStore.archive.totalCount > 0)
+  const isEmpty = lines.isReady && lines.isEmptyItemsList
+
+  const loadAssets = useEffectEvent(() => void fetchLendingAssets())
+  useEffect(() => loadAssets(), [])
+
+  useEffect(() => {
+    if (isEmpty) void dispatch(fetchSecuredFinancingArchive({ limit: 1, offset: 0 }))
+  }, [isEmpty, dispatch])
+
+  useRefreshOnReturn(lines)
+  usePollWhileFocused(lines.refreshData, { fetchOnFocus: false })
+
+  return { lines, isEmpty, hasArchive }
+}
+
+/** Refreshes when the screen comes back into focus or gets the parameter `reload`, and once if both come together. */
+function useRefreshOnReturn({ isRefreshing, refreshData }: Paged<SecuredFinancing>) {
+  const focused = useIsFocused()
+  const { reload, clear } = useTabParams()
+  const wasFocused = useRef(focused)
+
+  const refresh = useEffectEvent(() => {
+    if (reload) clear('reload')
+    void refreshData()
+  })
+
+  useEffect(() => {
+    const returned = focused && !wasFocused.current
+    wasFocused.current = focused
+    // A refresh under way may have left before the change was made: `reload` waits for its end.
+    if (focused && !isRefreshing && (returned || reload)) refresh()
+  }, [focused, reload, isRefreshing])
+}

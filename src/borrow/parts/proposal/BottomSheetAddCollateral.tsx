@@ -1,0 +1,123 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+
+import { AddCollateralSchema, EstimateAddCollateralSchema } from '@/core/forms/creditLineSchemas'
+import { useForm } from '@/core/forms/useForm'
+import type { MessageKey } from '@/i18n/messageKey'
+import { useLocale } from '@/i18n/useLocale'
+import { DecimalInput } from '@/ui/controls/DecimalInput'
+import { FieldMessage } from '@/ui/controls/FieldMessage'
+import { percentageAmount } from '@/ui/controls/percentageAmount'
+import { PercentageSelector } from '@/ui/controls/PercentageSelector'
+import { UiButton } from '@/ui/controls/UiButton'
+import { DetailLine } from '@/ui/display/DetailLine'
+import { formatAmount } from '@/ui/format/formatAmount'
+import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+
+import type { CollateralAssetPair, CollateralType } from '../../data/collateralPairs'
+import { CollateralSheet } from '../collateral/CollateralSheet'
+import { MaskedText } from '../MaskedText'
+
+export interface BottomSheetAddCollateralProps {
+  asset: CollateralAssetPair
+  collateralType: CollateralType
+  /** The sheet is busy until this has settled. Closing it is up to the caller. */
+  submit: (amount: string) => Promise<unknown>
+  /** Any amount will do: it need not be in the wallet. */
+  estimateMode?: boolean
+  unchosenSubmitButtonText?: MessageKey
+}
+
+const texts = 'borrow.open-credit-line.add-collateral'
+
+export function BottomSheetAddCollateral({
+  asset,
+  collateralType,
+  submit,
+  estimateMode = false,
+  unchosenSubmitButtonText,
+}: BottomSheetAddCollateralProps) {
+  const { t } = useLocale()
+  const { hideBottomSheet } = useBottomSheet()
+  const [resetting, setResetting] = useState(false)
+
+  const { value } = asset.collateralData
+  const chosen = collateralType === 'chosen'
+  // The amount of a chosen asset is replaced, so all of the wallet's balance is there for it.
+  const cap = chosen ? asset.assetData?.balance || '0' : value.amount
+  const decimals = asset.assetData?.decimalDigits ?? 8
+
+  const form = useForm({
+    initialValues: { amount: chosen ? value.amount : '', balance: cap },
+    schema: estimateMode ? EstimateAddCollateralSchema : AddCollateralSchema,
+    onSubmit: ({ amount }) => submit(amount),
+  })
+  const busy = form.isSubmitting || resetting
+  const shownError = form.touched.amount ? form.errors.amount : undefined
+
+  function handleResetCollateral() {
+    setResetting(true)
+    return submit('0').finally(() => setResetting(false))
+  }
+
+  return (
+    <CollateralSheet
+      title={`${texts}.title`}
+      description={`${texts}.description`}
+      asset={asset}
+      ltvText={`${texts}.ltv`}
+      withoutTotalInfo={chosen || estimateMode}
+      buttons={[
+        <UiButton key="cancel" type="secondary" fullWidth disabled={busy} onPress={hideBottomSheet}>
+          {t(`${texts}.buttons.cancel`)}
+        </UiButton>,
+        <UiButton
+          key="confirm"
+          fullWidth
+          disabled={!form.values.amount || Boolean(form.errors.amount) || resetting}
+          loading={form.isSubmitting}
+          onPress={form.submit}
+        >
+          {t((!chosen && unchosenSubmitButtonText) || `${texts}.buttons.confirm`)}
+        </UiButton>,
+      ]}
+    >
+      {!estimateMode && (
+        <DetailLine label={`${texts}.balance-field`}>
+          <MaskedText uppercase>{formatAmount(cap, value.asset)}</MaskedText>
+        </DetailLine>
+      )}
+      <View>
+        <DecimalInput
+          label={t(`${texts}.placeholder`)}
+          currencyCode={value.asset}
+          decimalDigits={decimals}
+          disabled={busy}
+          error={Boolean(shownError)}
+          inputProps={{ value: form.values.amount }}
+          onChangeText={(amount) => form.setValue('amount', amount)}
+          onBlur={() => form.touch('amount')}
+        />
+        <FieldMessage message={shownError} />
+      </View>
+      {chosen && (
+        <UiButton
+          type="secondary"
+          size="small"
+          fullWidth
+          disabled={form.isSubmitting}
+          loading={resetting}
+          onPress={handleResetCollateral}
+        >
+          {t(`${texts}.buttons.reset-collateral`)}
+        </UiButton>
+      )}
+      {!chosen && !estimateMode && (
+        <PercentageSelector
+          disabled={busy}
+          onPress={(percent) => form.setValue('amount', percentageAmount(cap, percent, decimals, 'down'))}
+        />
+      )}
+    </CollateralSheet>
+  )
+}

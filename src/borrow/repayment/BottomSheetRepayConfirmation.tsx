@@ -1,0 +1,89 @@
+import { useLocale } from '@/i18n/useLocale'
+import { borrowFullRepayment, borrowPartialRepayment } from '@/integrations/analytics/taps'
+import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+import { useWalletBalances } from '@/wallet/data/balances/useWalletBalances'
+
+import { BottomSheetBorrowRepaySuccess } from './BottomSheetBorrowRepaySuccess'
+import { type Funding, FundingSource } from './FundingSource'
+import type { RepaymentPlan } from './repaymentPlan'
+import type { FullRepaymentRequest } from '../data/BorrowAPI'
+import type { RepaymentImpact, SecuredFinancing } from '../data/creditLineRecords'
+import { lineRequest } from '../data/lineRequest'
+import { useBorrowActions } from '../data/useBorrowActions'
+import { BorrowCreditLineLimitInfo } from '../parts/BorrowCreditLineLimitInfo'
+import { BottomSheetLineChange } from '../parts/change/BottomSheetLineChange'
+import { rateFields } from '../parts/change/rateFields'
+import { formatWithCode } from '../parts/formatFigure'
+
+interface BottomSheetRepayConfirmationProps {
+  line: SecuredFinancing
+  funding: Funding
+  plan: RepaymentPlan
+  impact: RepaymentImpact['impact']
+  onCancel: () => void
+  onError: (error: unknown) => void
+}
+
+const texts = 'borrow.repayment.confirmation'
+
+export function BottomSheetRepayConfirmation({
+  line,
+  funding,
+  plan: { full, amount, sourceAmount },
+  impact,
+  onCancel,
+  onError,
+}: BottomSheetRepayConfirmationProps) {
+  const { t } = useLocale()
+  const { showBottomSheet } = useBottomSheet()
+  const { fullyRepayBorrow, partiallyRepayBorrow } = useBorrowActions()
+  const balances = useWalletBalances(true)
+  const { asset } = line.available_to_use
+  const nothing = { asset, amount: '0' }
+
+  function conclude() {
+    const log = full ? borrowFullRepayment : borrowPartialRepayment
+    log(amount, asset)
+    if (funding.source === 'WALLET') void balances.fetch()
+
+    const values = {
+      amount: formatWithCode({ asset: line.repayment.asset, amount }),
+      debt: formatWithCode(impact.used?.after),
+      borrow: formatWithCode(impact.available_to_use?.after),
+    }
+    showBottomSheet('component', { component: <BottomSheetBorrowRepaySuccess values={values} /> })
+  }
+
+  return (
+    <BottomSheetLineChange<FullRepaymentRequest>
+      title={t(`${texts}.title`)}
+      fields={[
+        { label: t(`${texts}.fields.funding-source`), component: <FundingSource {...funding} /> },
+        { label: t(`${texts}.fields.repaid`), value: formatWithCode({ asset, amount }) },
+        ...rateFields(impact, { ltv: t(`${texts}.fields.ltv`), apr: t(`${texts}.fields.apr`) }),
+        {
+          label: t(`${texts}.fields.limit`),
+          info: <BorrowCreditLineLimitInfo />,
+          value: formatWithCode(impact.borrowing_power?.after ?? nothing),
+        },
+        { label: t(`${texts}.fields.debt`), value: formatWithCode(impact.used?.after ?? nothing) },
+      ]}
+      request={(operation_id) => ({
+        operation_id,
+        ...lineRequest(line),
+        source: { type: funding.source, amount: sourceAmount },
+      })}
+      send={(action) =>
+        full
+          ? fullyRepayBorrow(action)
+          : partiallyRepayBorrow({
+              ...action,
+              requestData: { ...action.requestData, amount: { amount, asset } },
+            })
+      }
+      onDone={conclude}
+      onCancel={onCancel}
+      onError={onError}
+    />
+  )
+}

@@ -1,0 +1,113 @@
+import { useNavigation } from 'expo-router'
+import { useState } from 'react'
+
+import { toDecimal } from '@/core/decimal'
+import { RepaymentCreditSchema } from '@/core/forms/creditLineSchemas'
+import { validate } from '@/core/forms/validation'
+import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+
+import { BottomSheetRepayConfirmation } from './BottomSheetRepayConfirmation'
+import type { Funding } from './FundingSource'
+import { isFullRepayment, planRepayment, sourceQuote, type SourceQuote } from './repaymentPlan'
+import type { Size } from '../data/BorrowAPI'
+import type { RepaymentImpact, SecuredFinancing } from '../data/creditLineRecords'
+import { lineRequest, storedLine } from '../data/lineRequest'
+import { useBorrowActions } from '../data/useBorrowActions'
+import { isRefusal } from '../parts/change/isRefusal'
+import { useWhatIf } from '../parts/change/useWhatIf'
+
+/** The form of a repayment. `balance` is what the source holds, in the borrow asset. */
+export function useRepayment(line: SecuredFinancing, funding: Funding, balance: string | undefined) {
+  const navigation = useNavigation()
+  const { showBottomSheet } = useBottomSheet()
+  const { evaluateFullRepayImpact, evaluatePartialRepayImpact, fetchBorrowDetails } = useBorrowActions()
+  const [quote, setQuote] = useState<SourceQuote>()
+  const [submitting, setSubmitting] = useState(false)
+  const payoff = line.total_repayment?.amount ?? '0'
+
+  function evaluate(priced: SecuredFinancing, size: Size) {
+    const requestData = {
+      ...lineRequest(priced),
+      source: { asset: funding.assetCode.toUpperCase(), type: funding.source },
+    }
+    return isFullRepayment(size, priced.repayment.amount)
+      ? evaluateFullRepayImpact({ requestData })
+      : evaluatePartialRepayImpact({
+          requestData: { ...requestData, amount: { ...size, asset: priced.available_to_use.asset } },
+        })
+  }
+
+  const form = useWhatIf<RepaymentImpact>({
+    async ask(size) {
+      const answer = await evaluate(line, size)
+      const quoted = answer && sourceQuote(answer, 'amount' in size ? size.amount : '0')
+      if (quoted) setQuote(quoted)
+      return answer
+    },
+    amountOf: (answer) => answer.repayment_allocation?.total.amount,
+    check: (amount) => validate(RepaymentCreditSchema, { amount, balance, totalPayoff: payoff }),
+    clearsZero: true,
+  })
+
+  const reloadQuietly = () => fetchBorrowDetails({ id: line.id, withoutErrorAlert: true })
+
+  /** Prices the amount once more and asks for its confirmation, unless the user has turned away meanwhile. */
+  async function review(amount: string, isWanted: () => boolean) {
+    const priced = storedLine(line)
+    const answer = await evaluate(priced, { amount })
+    if (!answer) void reloadQuietly()
+    if (!answer || !isWanted()) return
+
+    let open = true
+    // The figures on the sheet are those of one version: refused for a newer one, it gets the figures of that.
+    async function recover(error: unknown) {
+      const fresh = await reloadQuietly()
+      if (open && isRefusal(error) && fresh && fresh.version !== priced.version)
+        await review(amount, () => open)
+    }
+
+    const plan = planRepayment(
+      amount,
+      priced.repayment.amount,
+      answer,
+      priced.version === line.version ? quote : undefined,
+    )
+    showBottomSheet(
+      'component',
+      {
+        component: (
+          <BottomSheetRepayConfirmation
+            line={priced}
+            funding={funding}
+            plan={plan}
+            impact={answer.impact}
+            onCancel={reloadQuietly}
+            onError={recover}
+          />
+        ),
+      },
+      { onClose: () => (open = false) },
+    )
+  }
+
+  async function submit() {
+    const amount = await form.settle()
+    if (amount === null) return
+    setSubmitting(true)
+    await review(amount, () => navigation.isFocused())
+    setSubmitting(false)
+  }
+
+  const { shown, amount } = form
+  const paysOff =
+    shown && isFullRepayment(shown.size, line.repayment.amount) && shown.answer.impact.repayment?.after
+
+  return {
+    form,
+    submit,
+    submitting,
+    totalPayoff: (paysOff && shown.answer.repayment_allocation?.total.amount) || payoff,
+    /** What the amount in the field takes from the source, if that has been asked. */
+    takes: amount && quote && toDecimal(quote.repays).equals(toDecimal(amount)) ? quote.takes : undefined,
+  }
+}
