@@ -1,0 +1,88 @@
+import { createAppThunk } from '@/core/state'
+
+import {
+  CardAPI,
+  type ApplicationRequest,
+  type CardIntent,
+  type CreateCardRequest,
+  type OfCard,
+  type ReissueRequest,
+  type RevealRequest,
+  type SetPinRequest,
+  type SpendLimitRequest,
+  type TransactionsRequest,
+  type UpdateWalletRequest,
+} from './CardAPI'
+
+function cardAction<Result, Request = void>(
+  type: string,
+  run: (api: CardAPI, request: Request) => Promise<Result>,
+) {
+  return createAppThunk<Result, Request>(type, async (request, { dispatch }) =>
+    run(await CardAPI.open(dispatch), request),
+  )
+}
+
+export const fetchCardPreview = cardAction('card/fetchCardPreview', (api, request: CardIntent) =>
+  api.createCardPreview(request),
+)
+
+export const createCard = cardAction('card/createCard', (api, request: CreateCardRequest) =>
+  api.createCard(request),
+)
+
+export const fetchCards = cardAction('card/fetchCards', (api) => api.getCards())
+
+export const fetchCardDetails = cardAction('card/fetchCardDetails', (api, request: OfCard) =>
+  api.getCardDetails(request),
+)
+
+export const fetchCardTransactions = cardAction(
+  'card/fetchCardTransactions',
+  (api, request: TransactionsRequest) => api.getCardTransactions(request),
+)
+
+export const fetchTransactionDetails = cardAction(
+  'card/fetchTransactionDetails',
+  (api, request: { transaction_id: string }) => api.getTransactionDetails(request),
+)
+
+export const freezeCard = cardAction('card/freezeCard', (api, request: OfCard) => api.freezeCard(request))
+
+export const unfreezeCard = cardAction('card/unfreezeCard', (api, request: OfCard) =>
+  api.unfreezeCard(request),
+)
+
+export const terminateCard = cardAction('card/terminateCard', (api, request: OfCard) =>
+  api.terminateCard(request),
+)
+
+export const createApplication = cardAction('card/createApplication', (api, request: ApplicationRequest) =>
+  api.createApplication(request),
+)
+
+export const revealCard = cardAction('cards/reveal', (api, request: RevealRequest) => api.revealCard(request))
+
+export const fetchSpendLimit = cardAction('card/fetchSpendLimit', (api, request: OfCard) =>
+  api.getSpendLimit(request),
+)
+
+export const updateSpendLimit = cardAction('card/updateSpendLimit', (api, request: SpendLimitRequest) =>
+  api.updateSpendLimit(request),
+)
+
+export const getPin = cardAction('card/getPin', (api, request: OfCard) => api.getPin(request))
+
+export const updateWallet = cardAction('card/updateWallet', (api, request: UpdateWalletRequest) =>
+  api.updateWallet(request),
+)
+
+export const setPin = cardAction('card/setPin', (api, request: SetPinRequest) => api.setPin(request))
+
+export const fetchReissuePreview = cardAction('card/fetchReissuePreview', (api, request: OfCard) =>
+  api.reissueCardPreview(request),
+)
+
+export const reissueCard = cardAction('card/reissueCard', (api, request: ReissueRequest) =>
+  api.reissueCard(request),
+)

@@ -1,0 +1,132 @@
+import { answerRequests, type TestAnswer } from '@/device/preview/answerRequests'
+import { phone } from '@/device/preview/phone'
+import { clear } from '@/session/authSlice'
+import { store } from '@/store'
+
+import {
+  createCard,
+  fetchCardDetails,
+  fetchCardPreview,
+  fetchCards,
+  fetchSpendLimit,
+  reissueCard,
+  revealCard,
+} from './cardActions'
+import type { CardIntent } from './CardAPI'
+import { selectCanCreateNewCard, selectVisibleCards } from './cardSelectors'
+import { setApplicationDraft, setSelectedCard } from './cardSlice'
+
+const { dispatch } = store
+const state = () => store.getState().cardStore
+const ids = () => state().cards.map(({ id }) => id)
+
+const card = (id: string, status = 'ACTIVE') => ({ id, status, last4: '4242' })
+const intent = (asset: string): CardIntent => ({
+  type: 'VIRTUAL',
+  name: 'Virtual Card',
+  wallet_assets: [asset],
+})
+const preview = (asset: string) => ({ operation_id: `op-${asset}`, card_price: { asset, amount: '5' } })
+const answer = (result: unknown) => answerRequests(() => ({ body: { result } }))
+
+async function list(...cards: object[]) {
+  answer({ cards, application: null })
+  await dispatch(fetchCards())
+}
+
+beforeEach(() => {
+  phone.reset()
+  dispatch(clear())
+})
+
+test.each([
+  ['stays wherever it is listed', [card('c'), card('a'), card('b')], 'b'],
+  ['goes to the first card that is left', [card('x', 'DELETED'), card('b', 'DELETED'), card('c')], 'c'],
+  ['ends with the last card', [card('b', 'DELETED')], null],
+])('the selection %s', async (_, cards, selected) => {
+  await list(card('a'), card('b'))
+  dispatch(setSelectedCard('b'))
+  await list(...cards)
+  expect(state().selectedCardId).toBe(selected)
+})
+
+test('terminated cards are held, but neither shown nor counted; a card of an unknown status is', async () => {
+  await list(card('a'), card('b', 'DELETED'), card('c', 'SHIPPED'), { status: 'ACTIVE' })
+  expect(ids()).toEqual(['a', 'b', 'c'])
+  expect(selectVisibleCards(store.getState())).toMatchObject([{ id: 'a', type: 'VIRTUAL' }, { id: 'c' }])
+  expect(selectCanCreateNewCard(store.getState())).toBe(true)
+
+  await list(card('a'), card('b', 'EXPIRED'), card('c'))
+  expect(selectCanCreateNewCard(store.getState())).toBe(false)
+})
+
+test('a failure leaves what is known', async () => {
+  await list(card('a'))
+  answer({})
+  await dispatch(fetchCards())
+  expect(state()).toMatchObject({ selectedCardId: 'a', loadingState: { cards: false } })
+  expect(state().errors.cards).not.toBeNull()
+})
+
+test('an order selects its card once, and uses up preview and answers', async () => {
+  await list(card('a'), card('b'))
+  dispatch(setApplicationDraft({ occupation: '00-0000' }))
+  answer(preview('USDC'))
+  await dispatch(fetchCardPreview(intent('USDC')))
+
+  answer({ card: card('b') })
+  await dispatch(createCard({ operation_id: 'op-USDC', ...intent('USDC') }))
+
+  expect(ids()).toEqual(['a', 'b'])
+  expect(state()).toMatchObject({
+    selectedCardId: 'b',
+    cardPreview: null,
+    applicationDraft: { occupation: null },
+  })
+})
+
+test('a preview that comes late does not replace that of the asset chosen since', async () => {
+  const late = Promise.withResolvers<TestAnswer>()
+  answerRequests(({ body }) =>
+    JSON.stringify(body).includes('USDT') ? late.promise : { body: { result: preview('USDC') } },
+  )
+  const first = dispatch(fetchCardPreview(intent('USDT')))
+  await dispatch(fetchCardPreview(intent('USDC')))
+  late.resolve({ body: { result: preview('USDT') } })
+  await first
+
+  expect(state().cardPreview).toMatchObject({ asset: 'USDC', operation_id: 'op-USDC' })
+  expect(state().loadingState.cardPreview).toBe(false)
+})
+
+test.each([
+  ['new', ['new', 'b'], false],
+  ['a', ['a', 'b'], true],
+])(
+  'a reissue that gives the card "%s" puts it in the place of the old one',
+  async (id, cards, keepsRecords) => {
+    await list(card('a'), card('b'))
+    answer({ ...card('a'), limits: [] })
+    await dispatch(fetchCardDetails({ card_id: 'a' }))
+    await dispatch(fetchSpendLimit({ card_id: 'a' }))
+
+    answer({ card: card(id) })
+    await dispatch(reissueCard({ card_id: 'a', operation_id: 'op' }))
+
+    expect([ids(), state().selectedCardId]).toEqual([cards, id])
+    expect(['a' in state().cardDetails, 'a' in state().spendLimits]).toEqual([keepsRecords, keepsRecords])
+  },
+)
+
+test('a reveal leaves no trace, and a sign-out nothing at all', async () => {
+  const empty = state()
+  await list(card('a'))
+  const before = state()
+
+  answer({ access_url: null })
+  expect(await dispatch(revealCard({ card_id: 'a', session_id: 's' })).unwrap()).toEqual({ access_url: '' })
+  expect(state()).toBe(before)
+
+  dispatch(clear())
+  expect(state()).toBe(empty)
+})

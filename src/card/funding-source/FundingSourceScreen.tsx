@@ -1,0 +1,87 @@
+import { useLocalSearchParams } from 'expo-router'
+import { useState } from 'react'
+
+import { routeText } from '@/core/routeText'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useIsMounted } from '@/core/useIsMounted'
+import { useLocale } from '@/i18n/useLocale'
+import { navigateToCard } from '@/shell/navigation'
+import { Loading } from '@/ui/controls/Loading'
+import { UiButton, type UiButtonProps } from '@/ui/controls/UiButton'
+import { UiNotification } from '@/ui/feedback/UiNotification'
+import { useError } from '@/ui/feedback/useError'
+import { UiText } from '@/ui/text/UiText'
+
+import { fetchCardDetails, updateWallet } from '../data/cardActions'
+import { CardPage } from '../parts/CardPage'
+import { FundingSourceList } from '../parts/FundingSourceList'
+import { useLoaded } from '../parts/useLoaded'
+
+export function FundingSourceScreen() {
+  const { t } = useLocale()
+  const cardId = routeText(useLocalSearchParams().cardId)
+  return cardId ? <CardFunding key={cardId} cardId={cardId} /> : <Failure message={t('errors.unknown')} />
+}
+
+function CardFunding({ cardId }: { cardId: string }) {
+  const dispatch = useAppDispatch()
+  const loaded = useLoaded(() => dispatch(fetchCardDetails({ card_id: cardId })).unwrap())
+
+  if (loaded.view === 'loading') {
+    return (
+      <CardPage buttons={<SaveButton disabled />}>
+        <Loading />
+      </CardPage>
+    )
+  }
+  return loaded.view === 'failed' ? <Failure message={loaded.message} /> : <FundingForm cardId={cardId} />
+}
+
+function FundingForm({ cardId }: { cardId: string }) {
+  const { t } = useLocale()
+  const dispatch = useAppDispatch()
+  const { errorAlert } = useError()
+  const isOpen = useIsMounted()
+  const current = useAppSelector((state) => state.cardStore.cardDetails[cardId]?.balance?.asset.toLowerCase())
+  const [choice, setChoice] = useState<string>()
+  const [saving, setSaving] = useState(false)
+  const change = current !== undefined && choice !== current ? choice : undefined
+
+  async function save() {
+    if (!change) return
+    setSaving(true)
+    try {
+      await dispatch(updateWallet({ card_id: cardId, wallet_assets: [change.toUpperCase()] })).unwrap()
+      // The change stands, whether or not the card can be read again.
+      await dispatch(fetchCardDetails({ card_id: cardId }))
+      if (isOpen()) navigateToCard({ dismiss: true })
+    } catch (error) {
+      errorAlert(error)
+    }
+    setSaving(false)
+  }
+
+  return (
+    <CardPage buttons={<SaveButton disabled={!change} loading={saving} onPress={save} />}>
+      <UiText tx="card.change-funding-source.description" center />
+      <FundingSourceList chosen={choice ?? current} onChoose={(code) => !saving && setChoice(code)} />
+      <UiNotification type="info" message={t('card.create.info')} />
+    </CardPage>
+  )
+}
+
+function Failure({ message }: { message: string }) {
+  return (
+    <CardPage buttons={<SaveButton disabled />}>
+      <UiNotification type="error" message={message} />
+    </CardPage>
+  )
+}
+
+function SaveButton(props: Pick<UiButtonProps, 'disabled' | 'loading' | 'onPress'>) {
+  return (
+    <UiButton {...props} fullWidth>
+      card.change-funding-source.button
+    </UiButton>
+  )
+}

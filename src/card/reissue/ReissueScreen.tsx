@@ -1,0 +1,93 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useIsMounted } from '@/core/useIsMounted'
+import { useLocale } from '@/i18n/useLocale'
+import { useFeatureFlags } from '@/session/useFeatureFlags'
+import { useRouteInactive } from '@/shell/guards'
+import { navigateToBack } from '@/shell/navigation'
+import { ScreenHeader } from '@/shell/stack/ScreenHeader'
+import { UiButton } from '@/ui/controls/UiButton'
+import { DetailLine } from '@/ui/display/DetailLine'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
+import { useError } from '@/ui/feedback/useError'
+import { useNotifications } from '@/ui/feedback/useNotifications'
+import { UiText } from '@/ui/text/UiText'
+
+import { fetchCardDetails, fetchReissuePreview, reissueCard } from '../data/cardActions'
+import { selectSelectedCardDetails } from '../data/cardSelectors'
+import { useSelectedCardId } from '../data/useSelectedCardId'
+import { CardPage } from '../parts/CardPage'
+import { FeeSummary, feeText } from '../parts/FeeSummary'
+
+export function ReissueScreen() {
+  const { featureCardReissue } = useFeatureFlags()
+  useRouteInactive(!featureCardReissue)
+  return featureCardReissue && <ReissueForm />
+}
+
+function ReissueForm() {
+  const { t } = useLocale()
+  const dispatch = useAppDispatch()
+  const run = useActionRunner()
+  const { showNotification } = useNotifications()
+  const isOpen = useIsMounted()
+  const cardId = useSelectedCardId()
+  const { preview, loading } = useReissuePreview(cardId)
+  const reissuing = useAppSelector((state) => state.cardStore.loadingState.reissueCard)
+  const card = useAppSelector(selectSelectedCardDetails)
+
+  async function reissue() {
+    if (!preview) return
+    const answer = await run(reissueCard({ card_id: preview.card_id, operation_id: preview.operation_id }))
+    if (!answer) return
+    if (isOpen()) navigateToBack()
+    showNotification('success', t('card.reissue.success'))
+    void dispatch(fetchCardDetails({ card_id: answer.card.id }))
+  }
+
+  return (
+    <CardPage
+      buttons={
+        <UiButton fullWidth disabled={!preview} loading={reissuing} onPress={reissue}>
+          card.reissue.button
+        </UiButton>
+      }
+    >
+      <ScreenHeader title="card.reissue.title" titleOptions={{ last4: card?.last4 ?? '' }} />
+      <UiText tx="card.reissue.description" center />
+      <FeeSummary loading={loading}>
+        <DetailLine label="card.reissue.funding-source">{card?.balance?.asset ?? ''}</DetailLine>
+        <DetailLine label="card.reissue.fee">{feeText(preview?.reissue_price)}</DetailLine>
+      </FeeSummary>
+    </CardPage>
+  )
+}
+
+/** Asked for once, as soon as a card is selected. It counts only if it was answered now, and for that card. */
+function useReissuePreview(selectedId: string | null) {
+  const dispatch = useAppDispatch()
+  const { errorAlert } = useError()
+  const held = useAppSelector((state) => state.cardStore.reissuePreview)
+  const loading = useAppSelector((state) => state.cardStore.loadingState.reissuePreview)
+  const [answered, setAnswered] = useState(false)
+  const [cardId, setCardId] = useState(selectedId)
+  if (cardId === null && selectedId !== null) setCardId(selectedId)
+
+  const fail = useEffectEvent((error: unknown) => errorAlert(error, navigateToBack))
+  useEffect(() => {
+    if (cardId === null) return undefined
+    let open = true
+    dispatch(fetchReissuePreview({ card_id: cardId }))
+      .unwrap()
+      .then(
+        () => setAnswered(true),
+        (error: unknown) => open && fail(error),
+      )
+    return () => {
+      open = false
+    }
+  }, [dispatch, cardId])
+
+  return { preview: answered && held?.card_id === selectedId ? held : undefined, loading }
+}

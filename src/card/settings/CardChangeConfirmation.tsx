@@ -1,0 +1,55 @@
+import { APIError } from '@/core/errors'
+import { useAppDispatch } from '@/core/state'
+import { useIsMounted } from '@/core/useIsMounted'
+import { useLocale } from '@/i18n/useLocale'
+import { useError } from '@/ui/feedback/useError'
+import {
+  BottomSheetCommonConfirmation,
+  type ConfirmationForm,
+} from '@/ui/sheets/BottomSheetCommonConfirmation'
+import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+
+import { fetchCardDetails, fetchCards, freezeCard, terminateCard, unfreezeCard } from '../data/cardActions'
+
+export type CardChange = 'freeze' | 'unfreeze' | 'terminate'
+
+const actions = { freeze: freezeCard, unfreeze: unfreezeCard, terminate: terminateCard }
+
+/** Asks before a card's state is changed, and closes once the screen behind it shows the new one. */
+export function CardChangeConfirmation({ change, cardId }: { change: CardChange; cardId: string }) {
+  const { t } = useLocale()
+  const dispatch = useAppDispatch()
+  const { errorAlert } = useError()
+  const { hideBottomSheet } = useBottomSheet()
+  const isOpen = useIsMounted()
+  const texts = `card.settings.${change}-card` as const
+
+  // By then the sheet may be another one.
+  function close() {
+    if (isOpen()) hideBottomSheet()
+  }
+
+  async function confirm({ setSubmitting }: ConfirmationForm) {
+    const request = { card_id: cardId }
+    try {
+      await dispatch(actions[change](request)).unwrap()
+      await Promise.all([dispatch(fetchCardDetails(request)), dispatch(fetchCards())])
+      close()
+    } catch (error) {
+      const alreadyFrozen =
+        change === 'freeze' && error instanceof APIError && error.is('CARD_ALREADY_FROZEN')
+      errorAlert(error, alreadyFrozen ? close : undefined)
+    }
+    setSubmitting(false)
+  }
+
+  return (
+    <BottomSheetCommonConfirmation
+      title={t(`${texts}.title`)}
+      description={t(`${texts}.description`)}
+      cancelButtonLabel={`${texts}.cancel`}
+      submitButtonLabel={`${texts}.confirm`}
+      onSubmit={(form) => void confirm(form)}
+    />
+  )
+}

@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native'
+
+import { useAppSelector } from '@/core/state'
+import type { MessageKey } from '@/i18n/i18n'
+import {
+  navigateToCardChangeFundingSource,
+  navigateToCardCreate,
+  navigateToCardReissue,
+  navigateToCardSetPin,
+  navigateToCardSpendingLimit,
+} from '@/shell/navigation'
+import { UiButton } from '@/ui/controls/UiButton'
+import { UiTouchable } from '@/ui/controls/UiTouchable'
+import { Icon } from '@/ui/icons/Icon'
+import type { IconName } from '@/ui/icons/icons'
+import { BottomSheetBlurScrollView } from '@/ui/sheets/BottomSheetBlurScrollView'
+import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
+import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+import { UiText } from '@/ui/text/UiText'
+import { flex1 } from '@/ui/theme/tokens'
+
+import { CardChangeConfirmation, type CardChange } from './CardChangeConfirmation'
+import {
+  selectCanCreateNewCard,
+  selectCanReissueSelectedCard,
+  selectIsCardInGoogleWallet,
+  selectSelectedCardStatus,
+} from '../data/cardSelectors'
+import { CardGoogleWalletButton } from '../wallet-guide/CardGoogleWalletButton'
+
+/** For the selected card. */
+export function CardSettingsMenu({ cardId }: { cardId: string }) {
+  const { showBottomSheet, hideBottomSheet } = useBottomSheet()
+  const frozen = useAppSelector(selectSelectedCardStatus) === 'FROZEN'
+  const canReissue = useAppSelector(selectCanReissueSelectedCard)
+  const canCreate = useAppSelector(selectCanCreateNewCard)
+  const inWallet = useAppSelector(selectIsCardInGoogleWallet)
+
+  const leadsTo = (navigate: () => void) => () => {
+    hideBottomSheet()
+    navigate()
+  }
+  const asks = (change: CardChange) => () =>
+    showBottomSheet('component', { component: <CardChangeConfirmation change={change} cardId={cardId} /> })
+
+  return (
+    <BottomSheetInner>
+      <BottomSheetBlurScrollView>
+        <Entry icon="lock" label="card.settings.set-pin.title" onPress={leadsTo(navigateToCardSetPin)} />
+        <Entry
+          icon="chevrons-up"
+          label="card.settings.spending-limit.title"
+          onPress={leadsTo(navigateToCardSpendingLimit)}
+        />
+        {frozen ? (
+          <Entry icon="sun" label="card.settings.unfreeze-card.title" onPress={asks('unfreeze')} />
+        ) : (
+          <Entry icon="snowflake" label="card.settings.freeze-card.title" onPress={asks('freeze')} />
+        )}
+        <Entry icon="ban" label="card.settings.terminate-card.title" onPress={asks('terminate')} />
+        {canReissue && (
+          <Entry
+            icon="refresh-cw"
+            label="card.settings.reissue-card.title"
+            onPress={leadsTo(navigateToCardReissue)}
+          />
+        )}
+        <Entry
+          icon="credit-card"
+          label="card.change-funding-source.title"
+          onPress={leadsTo(() => navigateToCardChangeFundingSource(cardId))}
+        />
+        {(canCreate || inWallet) && (
+          <View style={styles.buttons}>
+            {canCreate && (
+              <UiButton type="secondary" fullWidth onPress={leadsTo(navigateToCardCreate)}>
+                card.settings.new-virtual-card
+              </UiButton>
+            )}
+            {inWallet && <CardGoogleWalletButton />}
+          </View>
+        )}
+      </BottomSheetBlurScrollView>
+    </BottomSheetInner>
+  )
+}
+
+function Entry({ icon, label, onPress }: { icon: IconName; label: MessageKey; onPress: () => void }) {
+  return (
+    <UiTouchable role="button" onPress={onPress} style={styles.entry}>
+      <Icon name={icon} size={16} color="text" />
+      <UiText tx={label} font="medium" style={flex1} />
+    </UiTouchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  entry: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52, paddingHorizontal: 4 },
+  buttons: { gap: 12, paddingTop: 16 },
+})

@@ -1,0 +1,89 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { toDecimal } from '@/core/decimal'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useIsMounted } from '@/core/useIsMounted'
+import { useLocale } from '@/i18n/useLocale'
+import { navigateToBack } from '@/shell/navigation'
+import { DecimalInput } from '@/ui/controls/DecimalInput'
+import { Loading } from '@/ui/controls/Loading'
+import { UiButton } from '@/ui/controls/UiButton'
+import { useFollowing } from '@/ui/controls/useFollowing'
+import { DetailLine } from '@/ui/display/DetailLine'
+import { UiSkeleton } from '@/ui/display/UiSkeleton'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
+import { useNotifications } from '@/ui/feedback/useNotifications'
+import { formatAmount } from '@/ui/format/formatAmount'
+import { UiText } from '@/ui/text/UiText'
+
+import { limitText, MAX_DAILY_LIMIT, newLimit } from './dailyLimit'
+import { fetchSpendLimit, updateSpendLimit } from '../data/cardActions'
+import { useSelectedCardId } from '../data/useSelectedCardId'
+import { CardPage } from '../parts/CardPage'
+
+export function SpendingLimitScreen() {
+  const cardId = useSelectedCardId()
+  return cardId ? <LimitForm key={cardId} cardId={cardId} /> : <Loading />
+}
+
+function LimitForm({ cardId }: { cardId: string }) {
+  const { t } = useLocale()
+  const dispatch = useAppDispatch()
+  const run = useActionRunner()
+  const { showNotification } = useNotifications()
+  const isOpen = useIsMounted()
+  const limit = useAppSelector((state) => state.cardStore.spendLimits[cardId]?.[0])
+  const saving = useAppSelector((state) => state.cardStore.loadingState.updateSpendLimit)
+  const [loading, setLoading] = useState(true)
+
+  const asset = limit?.amount.asset ?? 'USD'
+  const initialText = limitText(limit)
+  const [text, setText] = useFollowing(initialText, initialText !== '')
+  const amount = loading ? undefined : newLimit(text, initialText)
+
+  useEffect(() => {
+    void dispatch(fetchSpendLimit({ card_id: cardId })).then(() => setLoading(false))
+  }, [dispatch, cardId])
+
+  async function save() {
+    if (!amount) return
+    const saved = await run(
+      updateSpendLimit({ card_id: cardId, limits: [{ amount: { asset, amount }, frequency: 'DAILY' }] }),
+    )
+    if (!saved) return
+    showNotification('success', t('card.settings.spending-limit.success'))
+    if (isOpen()) navigateToBack()
+  }
+
+  return (
+    <CardPage
+      buttons={
+        <UiButton fullWidth disabled={!amount} loading={saving} onPress={save}>
+          card.settings.spending-limit.save
+        </UiButton>
+      }
+    >
+      <UiText tx="card.settings.spending-limit.description" size={16} color="textGray" center />
+      <View style={styles.field}>
+        <UiSkeleton loading={loading} height={56} borderRadius={8}>
+          <DecimalInput
+            label={t('card.settings.spending-limit.input-label')}
+            currencyCode={asset}
+            decimalDigits={0}
+            max={MAX_DAILY_LIMIT}
+            error={toDecimal(text).greaterThan(MAX_DAILY_LIMIT)}
+            disabled={saving}
+            inputProps={{ value: text, autoFocus: true, keyboardType: 'number-pad' }}
+            onChangeText={setText}
+          />
+        </UiSkeleton>
+        <DetailLine label="card.settings.spending-limit.max-daily-limit">
+          {formatAmount(MAX_DAILY_LIMIT, asset)}
+        </DetailLine>
+      </View>
+    </CardPage>
+  )
+}
+
+const styles = StyleSheet.create({ field: { gap: 12 } })

@@ -1,0 +1,35 @@
+import { useLocalSearchParams } from 'expo-router'
+
+import { routeText } from '@/core/routeText'
+import { useAppDispatch } from '@/core/state'
+import { useLocale } from '@/i18n/useLocale'
+import { Loading } from '@/ui/controls/Loading'
+import { UiNotification } from '@/ui/feedback/UiNotification'
+
+import { TransactionDetailsContent } from './TransactionDetailsContent'
+import { fetchTransactionDetails } from '../data/cardActions'
+import { CardPage } from '../parts/CardPage'
+import { useLoaded } from '../parts/useLoaded'
+
+export function CardTransactionScreen() {
+  const { t } = useLocale()
+  const id = routeText(useLocalSearchParams().transactionId)
+  return id ? <Transaction key={id} id={id} /> : <Failure message={t('errors.unknown')} />
+}
+
+function Transaction({ id }: { id: string }) {
+  const dispatch = useAppDispatch()
+  const loaded = useLoaded(() => dispatch(fetchTransactionDetails({ transaction_id: id })).unwrap())
+
+  if (loaded.view === 'loading') return <Loading />
+  if (loaded.view === 'failed') return <Failure message={loaded.message} />
+  return <TransactionDetailsContent transaction={loaded.value} />
+}
+
+function Failure({ message }: { message: string }) {
+  return (
+    <CardPage>
+      <UiNotification type="error" message={message} />
+    </CardPage>
+  )
+}

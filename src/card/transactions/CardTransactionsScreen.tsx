@@ -1,0 +1,53 @@
+import { StyleSheet } from 'react-native'
+
+import { useAppDispatch } from '@/core/state'
+import { useInfiniteScroll, type PageRequest } from '@/core/useInfiniteScroll'
+import { PagedList } from '@/ui/display/PagedList'
+import { useError } from '@/ui/feedback/useError'
+import { UI_SCREEN_CONTENT_MAX_WIDTH } from '@/ui/layout/contentWidth'
+import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
+import { SearchEmpty } from '@/ui/sheets/SearchEmpty'
+
+import { CardTransactionsListItem } from './CardTransactionsListItem'
+import { fetchCardTransactions } from '../data/cardActions'
+import { useSelectedCardId } from '../data/useSelectedCardId'
+
+export function CardTransactionsScreen() {
+  const cardId = useSelectedCardId()
+  return <CardTransactionsList key={cardId} cardId={cardId} />
+}
+
+function CardTransactionsList({ cardId }: { cardId: string | null }) {
+  const dispatch = useAppDispatch()
+  const { errorAlert } = useError()
+
+  async function fetchPage({ page, page_size }: PageRequest) {
+    if (cardId === null) return { records: [], count: 0 }
+    const request = { card_id: cardId, offset: (page - 1) * page_size, limit: page_size }
+    const { transactions, count } = await dispatch(fetchCardTransactions(request)).unwrap()
+    return { records: transactions, count }
+  }
+  const list = useInfiniteScroll(fetchPage, errorAlert)
+
+  return (
+    <PagedList
+      list={list}
+      keyExtractor={({ transaction_id }) => transaction_id}
+      renderItem={({ item }) => <CardTransactionsListItem transaction={item} />}
+      ItemSeparatorComponent={Separator}
+      empty={<SearchEmpty />}
+      contentContainerStyle={styles.list}
+    />
+  )
+}
+
+const Separator = () => <ListSeparatorComponent color="background" inset={8} />
+
+const styles = StyleSheet.create({
+  list: {
+    width: '100%',
+    maxWidth: UI_SCREEN_CONTENT_MAX_WIDTH,
+    marginHorizontal: 'auto',
+    paddingHorizontal: 12,
+  },
+})
