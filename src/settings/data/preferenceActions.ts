@@ -1,0 +1,24 @@
+import { setDefaultCurrency, setTheme } from '@/core/applicationSlice'
+import { setThemeAsyncStorage } from '@/core/asyncStorage'
+import type { ThemeMode } from '@/core/constants'
+import { createAppThunk } from '@/core/state'
+import { colorScheme } from '@/device/colorScheme'
+import { accountAction } from '@/session/accountAction'
+
+export const changeDefaultCurrency = accountAction(
+  'finance/changeDefaultCurrency',
+  async (api, code: string, { dispatch }) => {
+    await api.changeDefaultCurrency(code)
+    dispatch(setDefaultCurrency(code))
+  },
+)
+
+export const changeTheme = createAppThunk(
+  'application/changeTheme',
+  async (mode: ThemeMode, { dispatch }) => {
+    await setThemeAsyncStorage(mode)
+    colorScheme.override(mode === 'automatic' ? 'unspecified' : mode)
+    dispatch(setTheme(mode))
+    return mode
+  },
+)

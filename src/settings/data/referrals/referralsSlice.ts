@@ -1,0 +1,34 @@
+import { createSlice } from '@reduxjs/toolkit'
+
+import { isSignedOut } from '@/session/isSignedOut'
+
+import { fetchReferralProgram } from './referralsActions'
+import type { ReferralProgram } from './ReferralsAPI'
+
+interface ReferralsState {
+  program: ReferralProgram | null
+  loadingState: { program: boolean }
+}
+
+const initialState: ReferralsState = { program: null, loadingState: { program: false } }
+
+const referralsSlice = createSlice({
+  name: 'referrals',
+  initialState,
+  reducers: {},
+  extraReducers: (builder) =>
+    builder
+      .addCase(fetchReferralProgram.pending, (state) => {
+        state.loadingState.program = true
+      })
+      .addCase(fetchReferralProgram.fulfilled, (state, { payload }) => {
+        state.program = payload
+        state.loadingState.program = false
+      })
+      .addCase(fetchReferralProgram.rejected, (state) => {
+        state.loadingState.program = false
+      })
+      .addMatcher(isSignedOut, () => initialState),
+})
+
+export const referralsReducer = referralsSlice.reducer

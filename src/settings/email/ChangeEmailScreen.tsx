@@ -1,0 +1,83 @@
+import { EmailInput } from '@/auth/parts/EmailInput'
+import { changeEmailSchema, changeEmailInitialErrors } from '@/core/forms/accountSchemas'
+import { useForm } from '@/core/forms/useForm'
+import { useAppDispatch } from '@/core/state'
+import { useIsMounted } from '@/core/useIsMounted'
+import { keyboard } from '@/device/keyboard'
+import { useLocale } from '@/i18n/useLocale'
+import { changeEmailRequestAnalytics } from '@/integrations/analytics/taps'
+import { changeEmail } from '@/session/authActions'
+import { navigateToSettingsChangeEmailConfirm } from '@/shell/navigation'
+import { UiButton } from '@/ui/controls/UiButton'
+import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
+import { useError } from '@/ui/feedback/useError'
+import { validateAlert } from '@/ui/feedback/validateAlert'
+import { UiRow } from '@/ui/layout/UiRow'
+import { UiText } from '@/ui/text/UiText'
+
+import { CurrentEmail } from './CurrentEmail'
+import { SettingsPage } from '../parts/SettingsPage'
+
+export function ChangeEmailScreen() {
+  const { t } = useLocale()
+  const dispatch = useAppDispatch()
+  const { alert } = useCustomAlert()
+  const { errorAlert } = useError()
+  const isMounted = useIsMounted()
+  const label = t('settings-screen.change-email.enter-email.field')
+
+  const form = useForm({
+    initialValues: { email: '' },
+    initialErrors: changeEmailInitialErrors,
+    schema: changeEmailSchema,
+    submitsCast: true,
+    onSubmit: async ({ email }) => {
+      keyboard.dismiss()
+      try {
+        await dispatch(changeEmail({ email })).unwrap()
+        changeEmailRequestAnalytics()
+        if (isMounted()) navigateToSettingsChangeEmailConfirm()
+        form.reset()
+      } catch (error) {
+        errorAlert(error)
+      }
+    },
+  })
+  const filled = form.values.email !== ''
+
+  function submit() {
+    validateAlert({ form, names: { email: label }, alert })
+    return form.submit()
+  }
+
+  return (
+    <SettingsPage
+      testID="settings-change-email-screen"
+      action={
+        <UiButton
+          fullWidth
+          disabled={!filled && !form.isSubmitting}
+          loading={form.isSubmitting}
+          onPress={submit}
+          testID="change-email-button-submit"
+        >
+          settings-screen.change-email.enter-email.action
+        </UiButton>
+      }
+    >
+      <UiRow column offset={12}>
+        <CurrentEmail size={24} />
+        <UiText tx="settings-screen.change-email.enter-email.description" center />
+      </UiRow>
+      <EmailInput
+        label={label}
+        value={form.values.email}
+        disabled={form.isSubmitting}
+        onChangeText={(text) => form.setValue('email', text)}
+        onSubmitEditing={() => filled && void submit()}
+        inputProps={{ autoFocus: true, returnKeyType: 'done', textContentType: 'emailAddress' }}
+        testID="change-email-input-email"
+      />
+    </SettingsPage>
+  )
+}

@@ -1,0 +1,26 @@
+import { useIsMounted } from '@/core/useIsMounted'
+import { keyboard } from '@/device/keyboard'
+import { useLocale } from '@/i18n/useLocale'
+import { navigateToSettings } from '@/shell/navigation'
+import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
+
+/** Tells that a security setting has changed. Its one button leads back to the settings page. */
+export function useSuccessAlert() {
+  const { t } = useLocale()
+  const { alert } = useCustomAlert()
+  const isMounted = useIsMounted()
+
+  return (texts: 'change-password' | 'tfa.setup' | 'tfa.disable', onConfirm?: () => void): void => {
+    const leave = () => {
+      keyboard.dismiss()
+      onConfirm?.()
+      if (isMounted()) navigateToSettings({ dismiss: true })
+    }
+    alert(
+      t(`settings-screen.${texts}.success.title`),
+      t(`settings-screen.${texts}.success.text`),
+      [{ text: t('alert.ok'), onPress: leave }],
+      { cancelable: false },
+    )
+  }
+}

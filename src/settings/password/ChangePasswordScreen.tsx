@@ -1,0 +1,137 @@
+import { useRef } from 'react'
+import type { TextInputInstance } from 'react-native'
+
+import { NewPasswordInput } from '@/auth/parts/NewPasswordInput'
+import {
+  changePasswordSchema,
+  changePasswordInitialErrors,
+  changePasswordTfaSchema,
+  changePasswordTfaInitialErrors,
+} from '@/core/forms/accountSchemas'
+import { useForm } from '@/core/forms/useForm'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { keyboard } from '@/device/keyboard'
+import { useLocale } from '@/i18n/useLocale'
+import { changePasswordAnalytics } from '@/integrations/analytics/taps'
+import { changePassword } from '@/session/authActions'
+import { UiButton } from '@/ui/controls/UiButton'
+import { UiInput } from '@/ui/controls/UiInput'
+import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
+import { useError } from '@/ui/feedback/useError'
+import { validateAlert } from '@/ui/feedback/validateAlert'
+import { UiRow } from '@/ui/layout/UiRow'
+import { UiText } from '@/ui/text/UiText'
+
+import { SettingsPage } from '../parts/SettingsPage'
+import { useSuccessAlert } from '../parts/useSuccessAlert'
+
+export function ChangePasswordScreen() {
+  const { t } = useLocale()
+  const dispatch = useAppDispatch()
+  const { alert } = useCustomAlert()
+  const { errorAlert } = useError()
+  const successAlert = useSuccessAlert()
+  const withTfa = useAppSelector((state) => state.authStore.tfa === 'totp')
+  const newPasswordField = useRef<TextInputInstance>(null)
+  const tokenField = useRef<TextInputInstance>(null)
+
+  const form = useForm({
+    initialValues: { current_password: '', new_password: '', token: '' },
+    initialErrors: withTfa ? changePasswordTfaInitialErrors : changePasswordInitialErrors,
+    schema: withTfa ? changePasswordTfaSchema : changePasswordSchema,
+    submitsCast: true,
+    onSubmit: async ({ token, ...passwords }) => {
+      const change = withTfa ? { ...passwords, token } : passwords
+      keyboard.dismiss()
+      try {
+        await dispatch(changePassword(change)).unwrap()
+        changePasswordAnalytics()
+        successAlert('change-password')
+        form.reset()
+      } catch (error) {
+        errorAlert(error)
+      }
+    },
+  })
+
+  const labels = {
+    current_password: t('settings-screen.change-password.current-password'),
+    new_password: t('settings-screen.change-password.new-password'),
+    token: t('settings-screen.change-password.tfa'),
+  }
+
+  function submit() {
+    validateAlert({ form, names: labels, alert })
+    return form.submit()
+  }
+
+  return (
+    <SettingsPage
+      testID="settings-change-password-screen"
+      action={
+        <UiButton
+          fullWidth
+          loading={form.isSubmitting}
+          onPress={submit}
+          testID="change-password-button-submit"
+        >
+          settings-screen.change-password.action
+        </UiButton>
+      }
+    >
+      <UiRow column offset={12}>
+        <UiText tx="settings-screen.change-password.title" size={24} font="medium" center role="heading" />
+        <UiText tx="settings-screen.change-password.description" center />
+      </UiRow>
+      <UiRow column offset={12}>
+        <UiInput
+          label={labels.current_password}
+          disabled={form.isSubmitting}
+          onChangeText={(text) => form.setValue('current_password', text)}
+          inputProps={{
+            value: form.values.current_password,
+            autoFocus: true,
+            secureTextEntry: true,
+            autoCapitalize: 'none',
+            autoComplete: 'current-password',
+            textContentType: 'password',
+            returnKeyType: 'next',
+            submitBehavior: 'submit',
+            onSubmitEditing: () => newPasswordField.current?.focus(),
+          }}
+          testID="change-password-input-current"
+        />
+        <NewPasswordInput
+          label={labels.new_password}
+          value={form.values.new_password}
+          disabled={form.isSubmitting}
+          onChangeText={(text) => form.setValue('new_password', text)}
+          onSubmitEditing={() => (withTfa ? tokenField.current?.focus() : void submit())}
+          inputProps={{
+            ref: newPasswordField,
+            returnKeyType: withTfa ? 'next' : 'done',
+            submitBehavior: 'submit',
+          }}
+          testID="change-password-input-new"
+        />
+        {withTfa && (
+          <UiInput
+            label={labels.token}
+            disabled={form.isSubmitting}
+            onChangeText={(text) => form.setValue('token', text)}
+            inputProps={{
+              ref: tokenField,
+              value: form.values.token,
+              autoCapitalize: 'none',
+              autoComplete: '2fa-app-otp',
+              textContentType: 'oneTimeCode',
+              returnKeyType: 'done',
+              onSubmitEditing: () => void submit(),
+            }}
+            testID="change-password-input-token"
+          />
+        )}
+      </UiRow>
+    </SettingsPage>
+  )
+}

@@ -1,0 +1,40 @@
+import { useIsMounted } from '@/core/useIsMounted'
+import { useLocale } from '@/i18n/useLocale'
+import { useError } from '@/ui/feedback/useError'
+import { useNotifications } from '@/ui/feedback/useNotifications'
+import { BottomSheetCommonConfirmation } from '@/ui/sheets/BottomSheetCommonConfirmation'
+import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+
+interface TerminationSheetProps {
+  texts: 'terminate-confirmation' | 'terminate-all-confirmation'
+  terminate: () => Promise<unknown>
+  onTerminate?: () => void
+}
+
+/** Asks before sessions are ended, and stays open if that fails. */
+export function TerminationSheet({ texts, terminate, onTerminate }: TerminationSheetProps) {
+  const { t } = useLocale()
+  const { errorAlert } = useError()
+  const isMounted = useIsMounted()
+  const { hideBottomSheet } = useBottomSheet()
+  const { showNotification } = useNotifications()
+
+  function conclude() {
+    if (isMounted()) hideBottomSheet()
+    onTerminate?.()
+    showNotification('success', t(`settings-screen.sessions.${texts}.success`))
+  }
+
+  return (
+    <BottomSheetCommonConfirmation
+      title={t(`settings-screen.sessions.${texts}.title`)}
+      description={t(`settings-screen.sessions.${texts}.description`)}
+      cancelButtonLabel={t(`settings-screen.sessions.${texts}.cancel`)}
+      submitButtonLabel={t(`settings-screen.sessions.${texts}.confirm`)}
+      onSubmit={async ({ setSubmitting }) => {
+        await terminate().then(conclude, errorAlert)
+        setSubmitting(false)
+      }}
+    />
+  )
+}

@@ -1,0 +1,31 @@
+import { useIsFocused } from 'expo-router'
+import { useState, useEffect, useEffectEvent } from 'react'
+
+import { getActiveSessions } from '@/session/accountActions'
+import type { ActiveSession } from '@/session/AccountAPI'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
+
+/** Who is signed in to the account, read anew whenever the screen comes to the front. */
+export function useActiveSessions() {
+  const run = useActionRunner()
+  const focused = useIsFocused()
+  const [sessions, setSessions] = useState<ActiveSession[]>([])
+  const [loading, setLoading] = useState(true)
+
+  const load = () =>
+    run(getActiveSessions(), {
+      callbacks: { success: (answer) => setSessions(answer.sessions), finally: () => setLoading(false) },
+    })
+
+  function reload() {
+    setLoading(true)
+    void load()
+  }
+
+  const comeToFront = useEffectEvent(() => void load())
+  useEffect(() => {
+    if (focused) comeToFront()
+  }, [focused])
+
+  return { sessions, loading, reload }
+}

@@ -1,0 +1,71 @@
+import { useState, useEffect, useEffectEvent } from 'react'
+
+import { usePreventScreenCapture } from '@/auth/lock/usePreventScreenCapture'
+import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
+import { useAppDispatch } from '@/core/state'
+import { useLocale } from '@/i18n/useLocale'
+import { enableTfaAnalytics } from '@/integrations/analytics/taps'
+import type { TotpSetupResponse } from '@/session/AccountAPI'
+import { initializeTFA, enableTFA } from '@/session/authActions'
+import { ScreenHeader } from '@/shell/stack/ScreenHeader'
+import { Loading } from '@/ui/controls/Loading'
+import { UiNotification } from '@/ui/feedback/UiNotification'
+import { useClipboard } from '@/ui/feedback/useClipboard'
+import { useError } from '@/ui/feedback/useError'
+import { UiRow } from '@/ui/layout/UiRow'
+import { UiText } from '@/ui/text/UiText'
+
+import { TotpKey } from './TotpKey'
+import { useTfaForm } from './useTfaForm'
+import { SettingsPage } from '../parts/SettingsPage'
+
+export function SetupTfa({ onEnabled }: { onEnabled: () => void }) {
+  const { t } = useLocale()
+  const dispatch = useAppDispatch()
+  const { errorAlert } = useError()
+  const { clearSecureCopy } = useClipboard()
+  // The secret lives here and nowhere else.
+  const [setup, setSetup] = useState<TotpSetupResponse | null>(null)
+  usePreventScreenCapture('tfa-setup')
+
+  const fetchSecret = () => void dispatch(initializeTFA()).unwrap().then(setSetup, errorAlert)
+  useMaintenanceEnd(() => {
+    if (!setup) fetchSecret()
+  })
+
+  const enter = useEffectEvent(fetchSecret)
+  const leave = useEffectEvent(() => void clearSecureCopy())
+  useEffect(() => {
+    enter()
+    return () => leave()
+  }, [])
+
+  const { codeInput, submitButton } = useTfaForm({
+    texts: 'tfa.setup',
+    send: async (token) => {
+      await dispatch(enableTFA(token)).unwrap()
+      await clearSecureCopy()
+      enableTfaAnalytics()
+    },
+    onDone: onEnabled,
+  })
+
+  return (
+    <>
+      <ScreenHeader title="settings-screen.tfa.setup.title" />
+      {setup ? (
+        <SettingsPage testID="settings-tfa-setup-screen" action={submitButton}>
+          <UiText tx="settings-screen.tfa.setup.intro" center />
+          <TotpKey setup={setup} />
+          <UiNotification type="warning" message={t('settings-screen.tfa.setup.warning')} />
+          <UiRow column offset={16}>
+            <UiText tx="settings-screen.tfa.setup.enter-code" center />
+            {codeInput}
+          </UiRow>
+        </SettingsPage>
+      ) : (
+        <Loading loaderSize={24} />
+      )}
+    </>
+  )
+}
