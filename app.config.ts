@@ -1,6 +1,6 @@
 import type { ExpoConfig } from 'expo/config'
 
-import { deployment } from './deployment.ts'
+import { deployment, versionCode } from './deployment.ts'
 import { servicePlugins } from './plugins/services.ts'
 
 // The page of controls is built from the same code with routes of its own.
@@ -37,6 +37,7 @@ const config: ExpoConfig = {
   icon: './assets/brand/icon.png',
   android: {
     package: deployment.app.identifier,
+    versionCode,
     intentFilters: linkHost ? [appLinks] : [],
     // Some libraries ask for more than the app uses.
     blockedPermissions: [
@@ -70,6 +71,7 @@ const config: ExpoConfig = {
     ['expo-navigation-bar', { enforceContrast: false }],
     ['expo-localization', { supportsRTL: true }],
     'expo-tracking-transparency',
+    ...(deployment.api.prod ? ['./plugins/withReleaseKey.ts'] : []),
     ...servicePlugins,
   ],
   extra: deployment,

@@ -1,8 +1,26 @@
 const http = require('node:http')
 
-const { getDefaultConfig } = require('expo/metro-config')
+const { getSentryExpoConfig } = require('@sentry/react-native/metro')
 
-const config = getDefaultConfig(__dirname)
+// Expo's configuration, with the ids that match error reports to source maps and without what only web sites use.
+const config = getSentryExpoConfig(__dirname, {
+  includeWebReplay: false,
+  includeWebFeedback: false,
+  injectReleaseForWeb: false,
+})
+
+// A module runs when it is first used, so that the launch does not grow with the app.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+})
+
+// Sentry probes for a private file of the router, which is gone. It follows the screens all the same: the root
+// layout hands it the router's navigation container.
+const { resolveRequest } = config.resolver
+config.resolver.resolveRequest = (context, name, platform) =>
+  name === 'expo-router/build/global-state/router-store'
+    ? { type: 'empty' }
+    : resolveRequest(context, name, platform)
 
 // Pictures are components: `import Success from '@assets/illustrations/success.svg'`.
 config.transformer.babelTransformerPath = require.resolve('react-native-svg-transformer/expo')

@@ -6,6 +6,7 @@ import { Provider } from 'react-redux'
 
 import { setLanguage } from '@/i18n/i18n'
 import { isLanguageCode, languages } from '@/i18n/languages'
+import { sheets } from '@/sheets'
 import { store } from '@/store'
 import { UiToggleButton } from '@/ui/controls/UiToggleButton'
 import { AlertProvider } from '@/ui/feedback/AlertProvider'
@@ -49,7 +50,7 @@ export function ControlsPage() {
         <GestureHandlerRootView style={[flex1, { backgroundColor: palette.colors.authBackground }]}>
           <AlertProvider>
             <NotificationsProvider>
-              <BottomSheetProvider>
+              <BottomSheetProvider contents={sheets}>
                 <ScrollView contentContainerStyle={styles.page}>
                   <Choice name="theme" values={['light', 'dark']} value={theme} />
                   <Choice name="language" values={languages} value={language} />

@@ -7,15 +7,18 @@ const user = 'ben@example.com'
 journey(
   'shows the last balances while the fresh ones are on their way',
   { signedInAs: user },
-  async ({ page, open, sandbox }) => {
+  async ({ page, open, phone, sandbox }) => {
     await open('/wallet')
     await page.getByText('€48,510').first().waitFor()
     await page.waitForFunction(() => localStorage.getItem('data')?.includes('"total_value"'))
 
     await sandbox('PATCH', `users/${user}`, { balances: { EUR: '2600' } })
     await sandbox('POST', 'answers', { path: 'wallet/summary', times: 0, delay: 3000 })
-    await open('/wallet')
-    await page.getByText('€48,510').first().waitFor({ timeout: 2900 })
+    // A start through a link restores them like any other.
+    const restarted = page.waitForEvent('load')
+    await phone('start', { type: 'link', url: 'velmo://wallet' })
+    await restarted
+    await page.getByText('€48,510').first().waitFor()
     await page.getByText('€48,610').first().waitFor()
   },
 )

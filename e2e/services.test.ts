@@ -88,8 +88,7 @@ journey('tells the services what happens, in order, and no secret', {}, async (a
   await page.getByRole('switch').first().click()
 
   const events = [
-    view('home_main', null),
-    view('welcome', 'home_main'),
+    view('welcome', null),
     tap('welcome', 'sign_in_button'),
     view('sign_in', 'welcome'),
     view('tfa', 'sign_in'),

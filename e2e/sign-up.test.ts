@@ -57,7 +57,9 @@ journey('an invitation counts for every way of signing up', {}, async (app) => {
   const [byEmail] = await bodiesSentTo('account/register', app)
   assert.equal(byEmail?.referral_code, 'IRIS109')
 
+  const restarted = page.waitForEvent('load')
   await phone('start', { type: 'link', url: 'https://links.velmo.test/go/ref?referrer=BEN102' })
+  await restarted
   await page.getByTestId('sign-up-screen').getByRole('button', { name: 'Continue with Google' }).click()
   await phone('answer', 'otto@example.com')
   await page.getByText('Verify your ID').waitFor()

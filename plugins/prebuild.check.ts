@@ -8,7 +8,7 @@ import { promisify } from 'node:util'
 
 const run = promisify(execFile)
 const root = join(import.meta.dirname, '..')
-const notNeeded = /^(node_modules|android|dist|e2e|sandbox|src|\..*)(\/|$)/
+const notNeeded = /^(node_modules|android|dist|e2e|handset|src|\..*)(\/|$)/
 
 let project = ''
 
@@ -32,33 +32,44 @@ async function prebuild(settings: Record<string, string>) {
 }
 
 const manifest = 'app/src/main/AndroidManifest.xml'
+const activity = 'app/src/main/java/com/velmo/app/MainActivity.kt'
 const application = 'app/src/main/java/com/velmo/app/MainApplication.kt'
 
-test('the Android project contains every service that has its settings', { timeout: 180_000 }, async () => {
-  const googleServices = join(project, 'services-of-the-deployment.json')
-  await writeFile(googleServices, '{"client":[]}')
-  const read = await prebuild({
-    VELMO_GOOGLE_SERVICES_FILE: googleServices,
-    VELMO_INTERCOM_APP_ID: 'chat-app',
-    VELMO_INTERCOM_ANDROID_KEY: 'android_sdk-key',
-    VELMO_SENTRY_ORG: 'velmo',
-    VELMO_SENTRY_PROJECT: 'phone',
-  })
+test(
+  'a release has its number, its key and every service that has settings',
+  { timeout: 180_000 },
+  async () => {
+    const googleServices = join(project, 'services-of-the-deployment.json')
+    await writeFile(googleServices, '{"client":[]}')
+    const read = await prebuild({
+      VELMO_PROD: '1',
+      VELMO_API_URL: 'https://service.example',
+      VELMO_VERSION_CODE: '42',
+      VELMO_GOOGLE_SERVICES_FILE: googleServices,
+      VELMO_INTERCOM_APP_ID: 'chat-app',
+      VELMO_INTERCOM_ANDROID_KEY: 'android_sdk-key',
+      VELMO_SENTRY_ORG: 'velmo',
+      VELMO_SENTRY_PROJECT: 'phone',
+    })
 
-  const expected: [file: string, content: RegExp][] = [
-    ['app/google-services.json', /^\{"client":\[\]\}$/],
-    ['app/build.gradle', /com\.google\.gms\.google-services/],
-    ['app/build.gradle', /com\.google\.firebase\.crashlytics/],
-    ['app/build.gradle', /com\.google\.firebase\.firebase-perf/],
-    ['app/build.gradle', /sentry\.gradle/],
-    [application, /IntercomModule\.initialize\(this, "android_sdk-key", "chat-app"\)/],
-    [manifest, /messaging\.default_notification_channel_id" android:value="default-channel-id"/],
-    [manifest, /tools:replace="android:fullBackupContent,android:dataExtractionRules"/],
-    ['app/src/main/res/xml/data_extraction_rules.xml', /exclude domain="sharedpref" path="SecureStore"/],
-    ['gradle.properties', /maven\.sumsub\.com/],
-  ]
-  for (const [file, content] of expected) assert.match(await read(file), content, file)
-})
+    const expected: [file: string, content: RegExp][] = [
+      ['app/google-services.json', /^\{"client":\[\]\}$/],
+      ['app/build.gradle', /com\.google\.gms\.google-services/],
+      ['app/build.gradle', /com\.google\.firebase\.crashlytics/],
+      ['app/build.gradle', /com\.google\.firebase\.firebase-perf/],
+      ['app/build.gradle', /sentry\.gradle/],
+      ['app/build.gradle', /versionCode 42\b/],
+      ['app/build.gradle', /signingConfigs\.debug[^]*\? signingConfigs\.upload : null/],
+      [activity, /super\.onNewIntent\(intent\)\s+setIntent\(intent\)\s+\}\s+\}\s*$/],
+      [application, /IntercomModule\.initialize\(this, "android_sdk-key", "chat-app"\)/],
+      [manifest, /messaging\.default_notification_channel_id" android:value="default-channel-id"/],
+      [manifest, /tools:replace="android:fullBackupContent,android:dataExtractionRules"/],
+      ['app/src/main/res/xml/data_extraction_rules.xml', /exclude domain="sharedpref" path="SecureStore"/],
+      ['gradle.properties', /maven\.sumsub\.com/],
+    ]
+    for (const [file, content] of expected) assert.match(await read(file), content, file)
+  },
+)
 
 test('a service without its settings stays out', { timeout: 180_000 }, async () => {
   const read = await prebuild({})

@@ -21,6 +21,7 @@ export const servicePlugins: Plugins = [
     { android: { extraMavenRepos: ['https://maven.sumsub.com/repository/maven-releases/'] } },
   ],
   'react-native-appsflyer',
+  './plugins/withNewIntent.ts',
   ...when(googleServicesFile, [
     ['./plugins/withGoogleServices.ts', googleServicesFile],
     '@react-native-firebase/app',

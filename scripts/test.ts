@@ -3,6 +3,7 @@ import { rmSync } from 'node:fs'
 import { join } from 'node:path'
 
 import { buildPreview, findChromium, root, run } from './tools.ts'
+import { buildBundle } from '../handset/support/builds.ts'
 
 const androidBundle = join(root, '.cache/android')
 
@@ -15,6 +16,11 @@ const parts: Record<string, () => Promise<number>> = {
   android: async () => {
     rmSync(androidBundle, { recursive: true, force: true })
     return run('expo', ['export', '--platform', 'android', '--output-dir', androidBundle], { CI: '1' })
+  },
+  handset: async () => {
+    await buildBundle('debug')
+    await buildBundle('release')
+    return run('node', ['--test', '--test-concurrency=4', 'handset/*.test.ts'])
   },
   prebuild: () => run('node', ['--test', 'plugins/prebuild.check.ts']),
   preview: async () => {

@@ -34,6 +34,7 @@ function filesBelow(path: string): string[] {
 const settingsFiles = [
   'app.config.ts',
   'deployment.ts',
+  'sandbox/cards/keys.ts',
   'babel.config.js',
   'metro.config.js',
   'package-lock.json',
@@ -42,10 +43,17 @@ const sources = ['src', 'assets', 'public', 'index.ts']
 
 function fingerprint(paths: string[], more = ''): string {
   const hash = createHash('sha256').update(more)
-  for (const file of paths.flatMap((path) => filesBelow(join(root, path)))) {
+  for (const file of paths.flatMap((path) => filesBelow(resolve(root, path)))) {
     if (!/\.test\.tsx?$/.test(file)) hash.update(file).update(readFileSync(file))
   }
   return hash.digest('hex')
+}
+
+/** Changes with every setting, and with the files given. */
+export function settingsFingerprint(files: (string | undefined)[] = []): string {
+  const environment = Object.entries(process.env).filter(([name]) => name.startsWith('VELMO_'))
+  const paths = [...settingsFiles, ...files.flatMap((file) => file || [])]
+  return fingerprint(paths, JSON.stringify(environment.sort()))
 }
 
 interface BrowserBuild {
@@ -68,8 +76,7 @@ async function buildForBrowser({
   env = {},
 }: BrowserBuild): Promise<void> {
   const stampFile = join(root, folder, '.built')
-  const environment = Object.entries(process.env).filter(([name]) => name.startsWith('VELMO_'))
-  const settings = fingerprint(settingsFiles, JSON.stringify(environment.sort()))
+  const settings = settingsFingerprint()
   const stamp = `${settings} ${fingerprint(sources)}`
   const built = existsSync(stampFile) ? readFileSync(stampFile, 'utf8') : ''
   if (built === stamp) return
@@ -85,7 +92,7 @@ async function buildForBrowser({
 export const buildPreview = () => buildForBrowser({ name: 'the browser preview', folder: 'dist', sources })
 
 /** A cache of its own: the bundler would take parts of one app for those of the other. */
-function ownCache(name: string): Record<string, string> {
+export function ownCache(name: string): Record<string, string> {
   const TMPDIR = join(root, '.cache', name)
   mkdirSync(TMPDIR, { recursive: true })
   return { TMPDIR }

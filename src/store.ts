@@ -15,7 +15,7 @@ import { featureFlagsReducer } from './integrations/remote-config/featureFlagsSl
 import { featureSettingsReducer } from './integrations/remote-config/featureSettingsSlice'
 import { authReducer } from './session/authSlice'
 import { dropFormerSession } from './session/formerSession'
-import { referralsReducer } from './settings/data/referralsSlice'
+import { referralsReducer } from './settings/data/referrals/referralsSlice'
 import { addressBookReducer } from './transfers/data/addressBookSlice'
 import { assetsReducer } from './wallet/data/assets/assetsSlice'
 import { rememberBalances } from './wallet/data/balances/rememberBalances'

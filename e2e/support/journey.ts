@@ -27,6 +27,8 @@ interface Setup {
   /** E-mail address of the user whose session lies on the phone. */
   signedInAs?: string
   phone?: Partial<Settings>
+  /** For another phone than one of 412 × 915. */
+  viewport?: { width: number; height: number }
   /** What the browser may complain about, besides refused requests. */
   expectedErrors?: RegExp
 }
@@ -59,7 +61,7 @@ export function journey(name: string, setup: Setup, walk: (app: App) => Promise<
 
     const context = await (
       await browser
-    ).newContext({ viewport: { width: 412, height: 915 }, locale: 'en-US' })
+    ).newContext({ viewport: setup.viewport ?? { width: 412, height: 915 }, locale: 'en-US' })
     await context.addCookies([{ name: 'world', value: world, url }])
     const stored: Record<string, string> = { 'phone.settings': JSON.stringify(setup.phone ?? {}) }
     if (setup.signedInAs) {

@@ -22,6 +22,8 @@ export interface ApplicationState {
   intercomActiveAndroid: boolean
   /** The cover of the app lock is up. */
   screenCovered: boolean
+  /** A user is signed in and past the gate. */
+  signedInAreaOpen: boolean
   /** Referral code for the next sign-up. */
   referrer: string | null
   /** The route layout has been on screen once. */
@@ -40,6 +42,7 @@ const initialState: ApplicationState = {
   sumSubActiveWeb: false,
   intercomActiveAndroid: false,
   screenCovered: false,
+  signedInAreaOpen: false,
   referrer: null,
   hydrated: false,
   maintenance: { active: false, message: null },
@@ -73,6 +76,9 @@ const applicationSlice = createSlice({
     setScreenCovered: (state, { payload }: PayloadAction<boolean>) => {
       state.screenCovered = payload
     },
+    setSignedInAreaOpen: (state, { payload }: PayloadAction<boolean>) => {
+      state.signedInAreaOpen = payload
+    },
     setCaptchaIsRequired: (state) => {
       state.captcha.required = true
     },
@@ -103,6 +109,7 @@ export const {
   setIntercomActiveAndroid,
   setSumSubActiveWeb,
   setScreenCovered,
+  setSignedInAreaOpen,
   setCaptchaIsRequired,
   setReferrer,
   setHydrated,

@@ -76,13 +76,15 @@ test('signing out removes what is the user’s, past every failure, and keeps wh
     'exploreProducts',
     'zeroStateSkipped',
     'recommendedDismissed',
+    'push-notification-link',
+    'accountId',
   ]
-  const phones = ['language', 'theme', 'push-notification-link', 'accountId', 'firstOpenSent', 'intercomUser']
+  const phones = ['language', 'theme', 'firstOpenSent', 'intercomUser']
   for (const key of [...mine, ...phones]) await keyValueStore.set(key, '1')
   const remove = jest.spyOn(keyValueStore, 'remove').mockRejectedValueOnce(new Error('busy'))
 
   await clearAsyncStorage()
   remove.mockRestore()
-  expect(await Promise.all(mine.map(keyValueStore.get))).toEqual(['1', null, null, null, null, null])
+  expect(await Promise.all(mine.map(keyValueStore.get))).toEqual(['1', ...mine.slice(1).map(() => null)])
   expect(await Promise.all(phones.map(keyValueStore.get))).toEqual(phones.map(() => '1'))
 })

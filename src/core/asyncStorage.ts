@@ -173,10 +173,6 @@ export function getStartingUrlAsyncStorage(): Promise<string | null> {
   return getAsyncStorage(EAsyncStorageKey.startingUrlStorageName)
 }
 
-export function setStartingUrlAsyncStorage(path: string): Promise<void> {
-  return setAsyncStorage(EAsyncStorageKey.startingUrlStorageName, path)
-}
-
 export function removeStartingUrlAsyncStorage(): Promise<void> {
   return removeAsyncStorage(EAsyncStorageKey.startingUrlStorageName)
 }
@@ -239,7 +235,9 @@ export async function clearAsyncStorage(): Promise<void> {
   await removeTransactionIdAsyncStorage()
   await removeHiddenBalancesAsyncStorage()
   await removeHiddenSmallBalancesAsyncStorage()
+  await removeAsyncStorage(EAsyncStorageKey.accountId)
   await removeStartingUrlAsyncStorage()
+  await removeAsyncStorage(EAsyncStorageKey.initialUrl)
   await removeAsyncStorage(EAsyncStorageKey.exploreProducts)
   await removeAsyncStorage(EAsyncStorageKey.dismissedPromoBanners)
   await inTurn(() => removeAsyncStorage(EAsyncStorageKey.zeroStateSkipped))

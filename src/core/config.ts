@@ -37,6 +37,7 @@ export interface RuntimeConfig {
   amlPolicyUrl?: string
   cardIssuerLegalUrl?: string
   helpCentreUrl?: string
+  walletHelpUrl?: string
   securityHelpUrl?: string
   supportEmail?: string
   playStoreUrl?: string

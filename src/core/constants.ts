@@ -19,7 +19,7 @@ export const networkConfirmationTime: Record<string, { type: 'minutes'; value: n
 
 /** Assets that are easily sent over the wrong network: those with a warning of their own, and the others. */
 export const currenciesListForWarnings = {
-  unic: ['xrp', 'xlm', 'eth', 'bnb', 'eos'],
+  unic: ['xrp', 'xlm', 'eth', 'bnb', 'eos'] as const,
   other: [
     'vlt',
     'link',
@@ -48,6 +48,10 @@ const { webSiteUrl = '', cardIssuerLegalUrl = '', ...settings } = config()
 /** Pages outside the app. */
 export const links = {
   savings: { terms: `${webSiteUrl}/savings-terms-and-conditions` },
+  creditLine: {
+    terms: `${webSiteUrl}/credit-line-terms`,
+    help: `${settings.helpCentreUrl ?? ''}/credit-lines`,
+  },
   card: {
     terms: `${webSiteUrl}/card-terms`,
     esign: `${cardIssuerLegalUrl}/legal/electronic-communications-notice`,
@@ -59,5 +63,9 @@ export const links = {
     amlPolicy: settings.amlPolicyUrl ?? '',
   },
   captcha: { privacy: settings.captchaPrivacyUrl ?? '', terms: settings.captchaTermsUrl ?? '' },
-  help: { centre: settings.helpCentreUrl ?? '', security: settings.securityHelpUrl ?? '' },
+  help: {
+    centre: settings.helpCentreUrl ?? '',
+    wallet: settings.walletHelpUrl ?? '',
+    security: settings.securityHelpUrl ?? '',
+  },
 }

@@ -1,3 +1,4 @@
+import { changeSettings } from '@/device/preview/settings'
 import { setLanguage } from '@/i18n/i18n'
 
 import { APIError, getError, NetworkError, UnknownError, withFiatErrorParams } from './errors'
@@ -23,6 +24,14 @@ test('a known code has its text in the language of the moment, and in English fo
   expect(error.message).toBe(new APIError({ ...error._, message: '' }).get('sentryMessage'))
   expect(error.get('params')).toEqual({ got: '0.25', c: 'BTC', more: '0.75' })
   expect(error.is('insufficient_funds_error')).toBe(true)
+})
+
+test('a text whose values the server left out shows no placeholder', () => {
+  const error = new APIError({ code: 'insufficient_funds_error' })
+  expect(error.get('message')).toBe(new UnknownError().get('message'))
+  expect(error.is('insufficient_funds_error')).toBe(true)
+  changeSettings({ build: { app: { supportEmail: 'help@velmo.test' } } })
+  expect(new APIError({ code: 'swift_country_blocked' }).get('message')).toContain('team at help@velmo.test')
 })
 
 test('an unknown code takes the message of the server, tidied', () => {

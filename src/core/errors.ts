@@ -1,6 +1,7 @@
 import { i18n, type MessageKey } from '@/i18n/i18n'
 import { defaultLocale } from '@/i18n/languages'
 
+import { config } from './config'
 import { reporter } from './reporter'
 
 type Texts = Record<string, string>
@@ -160,7 +161,13 @@ function messagesOfCode(
   code: string,
   values: (locale: string) => Record<string, unknown>,
 ): Messages | undefined {
-  return code && i18n.t(`api-errors.${code}`) ? bothMessages(`api-errors.${code}`, values) : undefined
+  if (!code || !i18n.t(`api-errors.${code}`)) return undefined
+  const messages = bothMessages(`api-errors.${code}`, (locale) => ({
+    ...values(locale),
+    support_email: config().supportEmail,
+  }))
+  // A sentence with a hole where the server left a value out says less than the general one.
+  return /%\{[^{}]+\}/.test(messages.message ?? '') ? bothMessages('errors.unknown') : messages
 }
 
 function bothMessages(key: MessageKey, values?: (locale: string) => Record<string, unknown>): Messages {

@@ -1,5 +1,7 @@
 import { email } from '@/core/forms/rules'
 
+import { pathSegment } from './api/BaseAPI'
+
 /** A route parameter may come from a link, which can also name it twice or leave it empty. */
 type RouteParameter = string | string[] | undefined
 
@@ -11,4 +13,13 @@ export function routeText(parameter: RouteParameter): string | undefined {
 export function routeEmail(parameter: RouteParameter): string | undefined {
   const text = routeText(parameter)
   return email.isValidSync(text) ? text : undefined
+}
+
+/** An id that may stand in the path of a screen: with anything else a link could lead elsewhere. */
+export function routeId(parameter: RouteParameter): string | undefined {
+  try {
+    return pathSegment(parameter)
+  } catch {
+    return undefined
+  }
 }

@@ -42,3 +42,9 @@ export function isHasContentInObject(value: unknown): boolean {
   if (Array.isArray(value) || value instanceof Date || value instanceof RegExp) return false
   return Object.keys(value).length > 0
 }
+
+/** The last or first characters of an id, without its hyphens. */
+export function truncateString(text: string, length: number, side: 'start' | 'end' = 'end'): string {
+  const bare = text.replaceAll('-', '')
+  return side === 'end' ? bare.slice(Math.max(0, bare.length - length)) : bare.slice(0, length)
+}

@@ -80,3 +80,25 @@ test('a failure is told once and keeps the list; after a restart it is empty', a
   await last()?.fail(new Error('nobody is there'))
   expect([calls.length, onError.mock.calls.length]).toEqual([4, 1])
 })
+
+test('a record that two pages bring shows once, and a restart asks the newest fetcher', async () => {
+  const pages = [
+    [{ id: 3 }, { id: 2 }],
+    [{ id: 2 }, { id: 1 }],
+  ]
+  const shifted = async ({ page }: PageRequest) => ({ count: 4, records: pages[page - 1] ?? [] })
+  const { result, rerender } = await renderHook(
+    (fetcher: typeof shifted) => useInfiniteScroll(fetcher, jest.fn(), 2),
+    {
+      initialProps: shifted,
+    },
+  )
+  const { fetchMoreData, restartData } = result.current
+  await act(fetchMoreData)
+  await act(fetchMoreData)
+  expect(result.current.items.map(({ id }) => id)).toEqual([3, 2, 1])
+
+  await rerender(async () => ({ count: 1, records: [{ id: 9 }] }))
+  await act(restartData)
+  expect(result.current.items).toEqual([{ id: 9 }])
+})

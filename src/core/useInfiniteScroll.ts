@@ -1,4 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+
+import { isRecord } from './api/readers'
+import { useMaintenanceEnd } from './api/useMaintenanceEnd'
 
 export interface PageRequest {
   /** Counts from 1. */
@@ -21,6 +24,8 @@ interface List<Item> {
   isReady: boolean
   isLoadingMoreData: boolean
   isRefreshing: boolean
+  /** What the last request was, if it has failed. */
+  failed: RequestKind | null
 }
 
 type RequestKind = 'restart' | 'refresh' | 'more'
@@ -32,6 +37,16 @@ const emptyList = {
   isReady: false,
   isLoadingMoreData: false,
   isRefreshing: false,
+  failed: null,
+}
+
+export type Paged<Item> = ReturnType<typeof useInfiniteScroll<Item>>
+
+/** A new record pushes the last one of a page onto the next. Records without an id are told apart by all they say. */
+function append<Item>(items: Item[], records: Item[]): Item[] {
+  const identity = (item: Item) => (isRecord(item) && (item.id ?? item.public_id)) || JSON.stringify(item)
+  const known = new Set(items.map(identity))
+  return [...items, ...records.filter((record) => !known.has(identity(record)))]
 }
 
 /**
@@ -47,6 +62,10 @@ export function useInfiniteScroll<Item>(
   // The newest state: presses and answers may come before the screen is drawn again.
   const latest = useRef<List<Item>>(emptyList)
   const current = useRef<{ kind: RequestKind }>(undefined)
+  const newest = useRef({ fetcher, onError })
+  useLayoutEffect(() => {
+    newest.current = { fetcher, onError }
+  })
 
   const update = (change: Partial<List<Item>>) => {
     latest.current = { ...latest.current, ...change }
@@ -63,10 +82,15 @@ export function useInfiniteScroll<Item>(
       return true
     }
     try {
-      const { records, count } = await fetcher({ page, page_size: pageSize })
-      settle({ items: page === 1 ? records : [...latest.current.items, ...records], count, page })
+      const { records, count } = await newest.current.fetcher({ page, page_size: pageSize })
+      settle({
+        items: page === 1 ? records : append(latest.current.items, records),
+        count,
+        page,
+        failed: null,
+      })
     } catch (error) {
-      if (settle({})) onError(error)
+      if (settle({ failed: kind })) newest.current.onError(error)
     }
   }
 
@@ -77,6 +101,10 @@ export function useInfiniteScroll<Item>(
       current.current = undefined
     }
   }, [])
+  useMaintenanceEnd(() => {
+    const { failed, page } = latest.current
+    if (failed && !current.current) void load(failed === 'more' ? page + 1 : 1, failed)
+  })
 
   return {
     ...list,
@@ -98,7 +126,8 @@ export function useInfiniteScroll<Item>(
     /** Loads the next page, if there is one: for when the end of the list comes into view. */
     fetchMoreData: async () => {
       const { isReady, items, count, page } = latest.current
-      if (!isReady || current.current || items.length >= count) return
+      // Counted by pages too: records that were unreadable or came twice are missing from the items.
+      if (!isReady || current.current || items.length >= count || page * pageSize >= count) return
       update({ isLoadingMoreData: true })
       await load(page + 1, 'more')
     },

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from 'react'
+import { useCallback, useEffect, useImperativeHandle, useRef } from 'react'
 import type { ListViewToken, ScrollViewProps, ViewStyle } from 'react-native'
 import { FlatList, ScrollView, View } from 'react-native'
 
@@ -10,6 +10,17 @@ export function SnapList<Item>({ ref, offsets, onVisible, ...props }: SnapListPr
     scrollToIndex: (index) => list.current?.scrollToIndex({ index, animated: true }),
   }))
 
+  // The browser's list throws when it is given another listener.
+  const latest = useRef(onVisible)
+  useEffect(() => {
+    latest.current = onVisible
+  })
+  const report = useCallback(
+    ({ viewableItems }: { viewableItems: ListViewToken[] }) =>
+      latest.current?.(viewableItems.map(({ item }) => item)),
+    [],
+  )
+
   return (
     <FlatList
       ref={list}
@@ -17,9 +28,7 @@ export function SnapList<Item>({ ref, offsets, onVisible, ...props }: SnapListPr
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       renderScrollComponent={(scroll) => <SnapScroll {...scroll} offsets={offsets} />}
-      onViewableItemsChanged={({ viewableItems }: { viewableItems: ListViewToken[] }) =>
-        onVisible?.(viewableItems.map(({ item }) => item))
-      }
+      onViewableItemsChanged={report}
       viewabilityConfig={inView}
       {...props}
     />

@@ -1,9 +1,22 @@
 import { BaseAPI, pathSegment } from '@/core/api/BaseAPI'
+import { read } from '@/core/api/readers'
 import { config } from '@/core/config'
 
-import { readAccountRecord, type AccountRecord } from './accountRecord'
+import {
+  activeSessions,
+  appleChallenge,
+  readAccountRecord,
+  totpSetup,
+  verificationStart,
+} from './accountRecord'
 
-export type { AccountRecord } from './accountRecord'
+export type {
+  AccountRecord,
+  ActiveSession,
+  AppleChallenge,
+  TotpSetupResponse,
+  VerificationStart,
+} from './accountRecord'
 
 export interface Credentials {
   email: string
@@ -22,11 +35,6 @@ export interface SocialCredentials {
   challenge_id?: string
   remember_me: boolean
   referral_code?: string | null
-}
-
-export interface AppleChallenge {
-  nonce: string
-  challenge_id: string
 }
 
 export interface Registration {
@@ -58,16 +66,6 @@ export interface EmailConfirmation {
   token?: string
 }
 
-export interface TotpSetupResponse {
-  totp_secret_key: string
-  totp_provisioning_url: string
-}
-
-export interface VerificationStart {
-  url: string
-  access_token: string
-}
-
 export interface PushTokenRegistration {
   token: string
   type: string
@@ -87,24 +85,13 @@ export interface MobileInfo {
   device_model: string
 }
 
-export interface ActiveSession {
-  id: string
-  os: string
-  browser: string
-  ip: string
-  country: string
-  /** Unix time in seconds. */
-  last_seen: number
-  is_current: boolean
-}
-
 /** Sign-in, registration and the account itself. */
 export class AccountAPI extends BaseAPI {
   get base() {
     return `${config().baseURL}/account`
   }
 
-  async initialize(): Promise<AccountRecord> {
+  async initialize() {
     return readAccountRecord(await this.doGet('next/initialize'))
   }
 
@@ -133,8 +120,8 @@ export class AccountAPI extends BaseAPI {
     return this.doPost(`login/${pathSegment(provider)}`, credentials)
   }
 
-  loginAppleInit() {
-    return this.doPost<AppleChallenge>('login/apple/init')
+  async loginAppleInit() {
+    return read(appleChallenge, await this.doPost('login/apple/init'))
   }
 
   activateAccount(activation: Activation) {
@@ -177,8 +164,8 @@ export class AccountAPI extends BaseAPI {
     return this.auth_redirect(this.doPost('change-email/confirm', confirmation))
   }
 
-  initializeTFA() {
-    return this.auth_redirect(this.doPost<TotpSetupResponse>('settings/tfa/totp/initialize'))
+  async initializeTFA() {
+    return read(totpSetup, await this.auth_redirect(this.doPost('settings/tfa/totp/initialize')))
   }
 
   enableTFA(token: string) {
@@ -193,8 +180,8 @@ export class AccountAPI extends BaseAPI {
     return this.auth_redirect(this.doPost('change-default-currency', { default_currency: code }))
   }
 
-  initSumSub() {
-    return this.auth_redirect(this.doPost<VerificationStart>('verification/sumsub/initialize'))
+  async initSumSub() {
+    return read(verificationStart, await this.auth_redirect(this.doPost('verification/sumsub/initialize')))
   }
 
   sendPushToken(registration: PushTokenRegistration) {
@@ -205,8 +192,8 @@ export class AccountAPI extends BaseAPI {
     return this.auth_redirect(this.doPost('mobile-info', info))
   }
 
-  getActiveSessions() {
-    return this.auth_redirect(this.doGet<{ sessions: ActiveSession[] }>('active-sessions'))
+  async getActiveSessions() {
+    return read(activeSessions, await this.auth_redirect(this.doGet('active-sessions')))
   }
 
   terminateSession(id: string) {

@@ -1,4 +1,19 @@
-import { UnknownError } from '@/core/errors'
+import {
+  filledText,
+  flag,
+  identifier,
+  isRecord,
+  list,
+  nullable,
+  number,
+  oneOf,
+  orElse,
+  read,
+  record,
+  text,
+  type Read,
+  type Reader,
+} from '@/core/api/readers'
 
 export const verificationStatuses = ['verified', 'pending', 'unverified', 'rejected'] as const
 export const documentExpiryStatuses = ['expiring_soon', 'expired'] as const
@@ -8,57 +23,56 @@ export type VerificationStatus = (typeof verificationStatuses)[number]
 export type DocumentExpiryStatus = (typeof documentExpiryStatuses)[number]
 export type AccountType = (typeof accountTypes)[number]
 
-/** The signed-in account as the server tells it; also what the phone keeps for the next launch. */
-export interface AccountRecord {
-  id: string
+const account = record({
+  id: identifier,
   /** "totp" with an authenticator app, "disabled" without a second factor. */
-  tfa: string | null
-  email: string | null
-  name: string | null
-  country: string | null
-  ip: string | null
-  verification: VerificationStatus | null
-  document_expiry: DocumentExpiryStatus | null
+  tfa: nullable(text),
+  email: nullable(text),
+  name: nullable(text),
+  country: nullable(text),
+  ip: nullable(text),
+  verification: nullable(oneOf(verificationStatuses)),
+  document_expiry: nullable(oneOf(documentExpiryStatuses)),
   /** Unix time in seconds. */
-  registered: number | null
-  account_type: AccountType | null
-  intercom_signature: string | null
-  intercom_ios_signature: string | null
-  intercom_android_signature: string | null
-  interest_account_corporate: boolean
-  sumsub_enabled: boolean
-  lang: string | null
-}
+  registered: nullable(number),
+  account_type: nullable(oneOf(accountTypes)),
+  intercom_signature: nullable(text),
+  intercom_ios_signature: nullable(text),
+  intercom_android_signature: nullable(text),
+  interest_account_corporate: orElse(flag, false),
+  sumsub_enabled: orElse(flag, false),
+  lang: nullable(text),
+})
 
-/** Reads an answer. Whatever is missing or unknown is null; without an id it is no account and the call fails. */
-export function readAccountRecord(answer: unknown): AccountRecord {
-  const fields: Record<string, unknown> = typeof answer === 'object' && answer !== null ? { ...answer } : {}
-  const text = (name: string) => {
-    const value = fields[name]
-    return typeof value === 'string' ? value : null
-  }
-  const oneOf = <Value extends string>(name: string, values: readonly Value[]) =>
-    values.find((value) => value === fields[name]) ?? null
+/** The signed-in account as the server tells it; also what the phone keeps for the next launch. */
+export type AccountRecord = Read<typeof account>
 
-  const id = fields.id || fields.userId
-  if (typeof id !== 'string' && typeof id !== 'number') throw new UnknownError()
+/** Whatever is missing or unknown is null; without an id it is no account. */
+export const accountRecord: Reader<AccountRecord> = (answer) =>
+  account(isRecord(answer) ? { ...answer, id: answer.id || answer.userId } : answer)
 
-  return {
-    id: String(id),
-    tfa: text('tfa'),
-    email: text('email'),
-    name: text('name'),
-    country: text('country'),
-    ip: text('ip'),
-    verification: oneOf('verification', verificationStatuses),
-    document_expiry: oneOf('document_expiry', documentExpiryStatuses),
-    registered: typeof fields.registered === 'number' ? fields.registered : null,
-    account_type: oneOf('account_type', accountTypes),
-    intercom_signature: text('intercom_signature'),
-    intercom_ios_signature: text('intercom_ios_signature'),
-    intercom_android_signature: text('intercom_android_signature'),
-    interest_account_corporate: fields.interest_account_corporate === true,
-    sumsub_enabled: fields.sumsub_enabled === true,
-    lang: text('lang'),
-  }
-}
+export const readAccountRecord = (answer: unknown) => read(accountRecord, answer)
+
+export const appleChallenge = record({ nonce: filledText, challenge_id: identifier })
+export type AppleChallenge = Read<typeof appleChallenge>
+
+export const totpSetup = record({ totp_secret_key: filledText, totp_provisioning_url: filledText })
+export type TotpSetupResponse = Read<typeof totpSetup>
+
+export const verificationStart = record({ url: orElse(text, ''), access_token: orElse(text, '') })
+export type VerificationStart = Read<typeof verificationStart>
+
+/** A session that says little of itself is still one that its user may want to end. */
+const activeSession = record({
+  id: identifier,
+  os: orElse(text, ''),
+  browser: orElse(text, ''),
+  ip: orElse(text, ''),
+  country: orElse(text, ''),
+  /** Unix time in seconds. */
+  last_seen: nullable(number),
+  is_current: orElse(flag, false),
+})
+export type ActiveSession = Read<typeof activeSession>
+
+export const activeSessions = record({ sessions: list(activeSession) })

@@ -1,11 +1,23 @@
-import { getDataAsyncStorage, setDataAsyncStorage } from '@/core/asyncStorage'
+import {
+  getDataAsyncStorage,
+  getHiddenBalancesAsyncStorage,
+  setDataAsyncStorage,
+  setHiddenBalancesAsyncStorage,
+} from '@/core/asyncStorage'
 import type { BaseError } from '@/core/errors'
-import { ENames, getSecureStorage, hasAuthStorage, setSecureStorage } from '@/core/secureStorage'
+import {
+  ENames,
+  getSecureStorage,
+  hasAuthStorage,
+  removeSecureStorage,
+  setSecureStorage,
+} from '@/core/secureStorage'
 import { answerRequests, type TestAnswer, type TestRequest } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { store } from '@/store'
 import { balancesRestored } from '@/wallet/data/finance/financeActions'
 
+import { getActiveSessions } from './accountActions'
 import { readAccountRecord } from './accountRecord'
 import {
   deleteAccount,
@@ -19,6 +31,7 @@ import {
   signUp,
 } from './authActions'
 import { clear } from './authSlice'
+import { requestAccountEarly } from './earlyAccount'
 
 const anna = {
   id: 100101,
@@ -47,6 +60,15 @@ function codeOf(attempt: Promise<unknown>): Promise<unknown> {
     () => 'no failure',
     (error: BaseError) => error.get('code'),
   )
+}
+
+const turn = () => new Promise((resolve) => setTimeout(resolve, 10))
+
+/** An answer that comes when the test says so. */
+function held() {
+  let give = (_: TestAnswer) => {}
+  const given = new Promise<TestAnswer>((resolve) => (give = resolve))
+  return { answer: () => given, give }
 }
 
 beforeEach(async () => {
@@ -171,6 +193,64 @@ test('the refusal of a session that has been replaced does not end the new one',
   await store.dispatch(initialize()).unwrap()
   expect(requests.map(({ headers }) => headers['x-vl-sid'])).toEqual(['session-1', 'session-2'])
   expect(await getSecureStorage(ENames.sid)).toBe('session-2')
+})
+
+test.each([ENames.sid, ENames.sidTemp])(
+  'the late refusal of the launch spares a reset that has begun meanwhile under %s',
+  async (entry) => {
+    await removeSecureStorage(ENames.sid)
+    serve({
+      async initialize() {
+        await setSecureStorage(entry, `reset-${entry}`)
+        return refusal('not_authenticated')
+      },
+    })
+    await store.dispatch(initialize())
+    expect(await getSecureStorage(entry)).toBe(`reset-${entry}`)
+  },
+)
+
+test.each([
+  ['session-1', ['session-1', 'session-1']],
+  ['session-2', ['session-1', 'session-2', 'session-2']],
+])('the early answer serves once, and only its own session: now %s', async (present, sent) => {
+  serve({ initialize: { body: anna } })
+  requestAccountEarly(store.dispatch)
+  await turn()
+  await setSecureStorage(ENames.sid, present)
+  await store.dispatch(initialize()).unwrap()
+  await store.dispatch(initialize()).unwrap()
+  expect(requests.map(({ headers }) => headers['x-vl-sid'])).toEqual(sent)
+})
+
+test.each([
+  ['lost', 'not_authenticated'],
+  ['left', null],
+])('a request that is refused after the session was %s fails with the code %p', async (how, code) => {
+  await setSecureStorage(ENames.sid, how)
+  await signInAnna()
+  const late = held()
+  serve({ initialize: late.answer, 'active-sessions': refusal('not_authenticated') })
+  const second = codeOf(store.dispatch(initialize()).unwrap())
+  await turn()
+  await (how === 'left' ? store.dispatch(logout()) : store.dispatch(getActiveSessions()))
+  late.give(refusal('not_authenticated'))
+  expect(await second).toBe(code)
+})
+
+test('whatever is answered during a sign-out, nothing of the user remains', async () => {
+  await signInAnna()
+  await setHiddenBalancesAsyncStorage(true)
+  const out = held()
+  serve({ logout: out.answer, initialize: { body: anna }, 'active-sessions': refusal('not_authenticated') })
+  const signOut = store.dispatch(logout()).unwrap()
+  await turn()
+  await store.dispatch(initialize())
+  expect(phone.calls({ service: 'crashlytics' }).at(-1)?.arguments).not.toEqual(['100101'])
+  await store.dispatch(getActiveSessions())
+  out.give({ body: {} })
+  await signOut
+  expect([await getHiddenBalancesAsyncStorage(), await getDataAsyncStorage()]).toEqual([null, null])
 })
 
 test.each([

@@ -1,14 +1,13 @@
-import { endsSession, forgetLostSession } from '@/core/api/sessionLost'
+import { endsSession, forgetLostSession, presentSession } from '@/core/api/sessionLost'
 import {
   clearAsyncStorage,
   removeDataAsyncStorage,
-  removeHiddenBalancesAsyncStorage,
   removeTransactionIdAsyncStorage,
   setDataAsyncStorage,
 } from '@/core/asyncStorage'
-import { getError } from '@/core/errors'
+import { APIError, getError } from '@/core/errors'
 import { isMobile } from '@/core/platform'
-import { clearAuthStorage, ENames, getSecureStorage } from '@/core/secureStorage'
+import { clearAuthStorage, endedSessions, ENames, getSecureStorage } from '@/core/secureStorage'
 import { createAppThunk } from '@/core/state'
 import { i18n } from '@/i18n/i18n'
 import {
@@ -16,10 +15,10 @@ import {
   registrationEmailVerificationFormSubmit,
 } from '@/integrations/analytics/taps'
 import { intercomLoginAnonymous } from '@/integrations/support-chat/intercom'
+import type { AppDispatch } from '@/store'
 
 import { accountAction } from './accountAction'
 import {
-  AccountAPI,
   type Activation,
   type EmailConfirmation,
   type PasswordChange,
@@ -28,6 +27,7 @@ import {
   type SocialProvider,
 } from './AccountAPI'
 import type { AccountRecord } from './accountRecord'
+import { fetchAccount } from './earlyAccount'
 import { forgetUser, introduceUser } from './userOfServices'
 
 export interface LoginForm {
@@ -103,57 +103,68 @@ export const signUp = accountAction('auth/signUp', (api, registration: Registrat
   api.register({ ...registration, language: registration.language || i18n.locale }),
 )
 
+/** Sign-outs under way. */
+let leaving = 0
+
 /** Restores the signed-in state at launch and refreshes the account. */
 export const initialize = createAppThunk('auth/initialize', async (_: void, { dispatch, getState }) => {
   const { loggedIn, initialized } = getState().authStore
-  const fetchAccount = async () => (await AccountAPI.open(dispatch)).initialize()
-  try {
-    const account = await fetchAccount().catch(async (error: unknown) => {
-      // The refusal of a session that another one has replaced says nothing about the new one.
-      if (await isOfFormerSession(error)) return fetchAccount()
-      throw error
-    })
-    await introduceUser(account)
-    if (isMobile) await setDataAsyncStorage({ account })
-    return account
-  } catch (error) {
-    if (hasCode(error, 'not_authenticated')) {
+  const endedBefore = endedSessions()
+  const stays = () => leaving === 0 && endedSessions() === endedBefore
+
+  const account = await fetchAccount(dispatch).catch(async (error: unknown) => {
+    if (!hasCode(error, 'not_authenticated')) throw error
+    if ((await endsSession(getError(error))) || (!(await presentSession()) && stays())) {
       await forgetLostSession()
       // At launch nobody is signed in yet, but the account and the balances of the last run may be on screen.
       if (loggedIn || initialized) dispatch(clear)
+      throw error
     }
+    // The refusal says nothing about a session that has begun meanwhile. That one may be a password reset's, which
+    // has no account to show: its refusal ends nothing either.
+    if (stays() && (await getSecureStorage(ENames.sid))) return fetchAccount(dispatch)
     throw error
-  }
+  })
+  await introduceUser(account, stays)
+  // The user is on the way out: the account is for nobody, and the error has nothing to say.
+  if (!stays()) throw new APIError()
+  if (isMobile) await setDataAsyncStorage({ account })
+  return account
 })
 
-async function isOfFormerSession(error: unknown): Promise<boolean> {
-  if (!hasCode(error, 'not_authenticated')) return false
-  return !(await endsSession(getError(error))) && Boolean(await getSecureStorage(ENames.sid))
+/** Takes the user off the phone once the server has ended the session, whichever request was told so first. */
+async function leave<Answer>(dispatch: AppDispatch, request: () => Promise<Answer>) {
+  const endedBefore = endedSessions()
+  leaving += 1
+  try {
+    const answer = await request().catch((error: unknown) => {
+      if (endedSessions() === endedBefore) throw error
+    })
+    await clearAuthStorage()
+    dispatch(clear)
+    await clearAsyncStorage()
+    // The signed-out screens belong to a visitor, who may ask for help too.
+    void intercomLoginAnonymous()
+    return answer
+  } finally {
+    leaving -= 1
+  }
 }
 
 /** The outside services forget the user before the request, whatever becomes of it. */
-export const logout = accountAction('auth/logout', async (api, _: void, { dispatch }) => {
-  await forgetUser()
-  const answer = await api.logout().catch((error: unknown) => {
-    // A session that the server no longer knows has ended already.
-    if (!hasCode(error, 'not_authenticated')) throw error
-  })
-  await clearAuthStorage()
-  dispatch(clear)
-  await clearAsyncStorage()
-  // The signed-out screens belong to a visitor, who may ask for help too.
-  void intercomLoginAnonymous()
-  return answer
-})
+export const logout = accountAction('auth/logout', (api, _: void, { dispatch }) =>
+  leave(dispatch, async () => {
+    await forgetUser()
+    return api.logout().catch((error: unknown) => {
+      // A session that the server no longer knows has ended already.
+      if (!hasCode(error, 'not_authenticated')) throw error
+    })
+  }),
+)
 
 export const deleteAccount = accountAction('auth/deleteAccount', async (api, _: void, { dispatch }) => {
   const answer = await api.delete()
-  await forgetUser()
-  await clearAuthStorage()
-  dispatch(clear)
-  await removeDataAsyncStorage()
-  await removeHiddenBalancesAsyncStorage()
-  void intercomLoginAnonymous()
+  await leave(dispatch, forgetUser)
   return answer
 })
 

@@ -1,3 +1,4 @@
+import { waitAtMost } from '@/core/platform'
 import { ENames, getSecureStorage, removeSecureStorage, setSecureStorage } from '@/core/secureStorage'
 import { biometrics, type BiometricKind } from '@/device/biometrics'
 import { secureStore } from '@/device/secureStore'
@@ -11,6 +12,7 @@ export const maxAuthenticationAttempts = 5
 
 /** From the end of the phone's prompt until the app is back in front, on a slow phone. */
 const RETURN_FROM_PROMPT = 3000
+const SERVICE_PATIENCE = 5000
 
 const typeOfKind: Record<BiometricKind, BiometricType> = {
   fingerprint: 'fingerprint',
@@ -78,9 +80,20 @@ export async function isBiometricOn(): Promise<boolean> {
   return Boolean(await secureStore.get(ENames.useBiometric))
 }
 
-/** Whether the lock is on and the phone can hold it. Fails if the phone does not say. */
+/**
+ * Whether the lock is on and the phone can hold it; a biometric service that fails opens nothing. Fails if the
+ * phone does not say whether the lock is on.
+ */
 export async function isLockActive(): Promise<boolean> {
-  return (await isBiometricOn()) && (await hasDeviceCredentials())
+  return (await isBiometricOn()) && (await hasDeviceCredentials().catch(() => true))
+}
+
+/** Whether a launch stops at the gate. Where the biometric service fails, it does if the lock may be on. */
+export async function asksAtLaunch(): Promise<boolean> {
+  let credentials: boolean | undefined
+  const question = hasDeviceCredentials().then((answer) => (credentials = answer))
+  await waitAtMost(SERVICE_PATIENCE, question).catch(() => {})
+  return credentials ?? isBiometricOn().catch(() => true)
 }
 
 /** The same for what only offers or shows something: a phone that does not say has no lock. */
@@ -123,7 +136,7 @@ export function leavesForPrompt(): boolean {
 
 /** For when it comes back from there: whether the prompt has just closed or goes on in the app. */
 export function comesFromPrompt(): boolean {
-  return promptOpen || Date.now() - promptClosed < RETURN_FROM_PROMPT
+  return promptOpen || Math.abs(Date.now() - promptClosed) < RETURN_FROM_PROMPT
 }
 
 /** Counts an attempt to unlock, across launches; true when there have been too many. */

@@ -1,4 +1,5 @@
 import { setSumSubActiveAndroid } from '@/core/applicationSlice'
+import { uncovered } from '@/core/cover'
 import { getError } from '@/core/errors'
 import { delay } from '@/core/platform'
 import { getState } from '@/core/state'
@@ -25,6 +26,8 @@ export async function launchSumSub(dispatch: AppDispatch): Promise<void> {
 
   try {
     const { access_token: accessToken, url: baseUrl } = await requestToken()
+    // The service's screen would open over the lock.
+    if (!(await uncovered())) return
     // Pressed twice: the first check is open by now, and the app lock knows of it until it closes.
     if (getState().applicationStore.sumSubActiveAndroid) return
     dispatch(setSumSubActiveAndroid(true))

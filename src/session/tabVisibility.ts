@@ -42,10 +42,13 @@ export function useEarnTabVisibility() {
   return { shouldShowTab: featureEarn && loggedIn }
 }
 
+export const selectIsCardAllowed = ({ settings, authStore }: RootState) =>
+  checkBorrowRestriction(settings.settings.featureCardAllowedAccounts, authStore.userId, authStore.email)
+
 /** Cards are there for everybody, or for the accounts on their list. */
 export function useCardTabVisibility() {
   const { featureCard } = useFeatureFlags()
-  const accounts = useAppSelector((state) => state.settings.settings.featureCardAllowedAccounts)
-  const { loggedIn, userId, email } = useAppSelector((state) => state.authStore)
-  return { shouldShowTab: loggedIn && (featureCard || checkBorrowRestriction(accounts, userId, email)) }
+  const allowed = useAppSelector(selectIsCardAllowed)
+  const loggedIn = useAppSelector((state) => state.authStore.loggedIn)
+  return { shouldShowTab: loggedIn && (featureCard || allowed) }
 }

@@ -1,11 +1,14 @@
 export const idleTimeoutMs = 120_000
 export const idleCheckIntervalMs = 5_000
 
-// Wall-clock time: what passes in the background counts as idle.
-let lastActivity = Date.now()
+const now = () => ({ wall: Date.now(), steady: performance.now() })
+
+let idle = 0
+let lastLook = now()
 
 export function registerUserActivity(): void {
-  lastActivity = Date.now()
+  idle = 0
+  lastLook = now()
 }
 
 /** For the start of every touch: takes note and leaves the touch to the control under the finger. */
@@ -14,6 +17,10 @@ export function registerUserActivityOnCapture(): false {
   return false
 }
 
+/** By whichever clock has gone further: the phone's can be set back, and the steady one rests while it sleeps. */
 export function msSinceLastActivity(): number {
-  return Date.now() - lastActivity
+  const look = now()
+  idle += Math.max(look.wall - lastLook.wall, look.steady - lastLook.steady)
+  lastLook = look
+  return idle
 }

@@ -12,10 +12,14 @@ import { signOutSocialProviders } from './signOutSocialProviders'
 /** A service that does not answer keeps nobody in or out. */
 const PATIENCE_MS = 5_000
 
-/** Tells the outside services who is signed in. None of these calls ever fails. */
-export async function introduceUser({ id, name, email, ip }: AccountRecord): Promise<void> {
-  await waitAtMost(PATIENCE_MS, setUserIdAnalytics(id))
-  await waitAtMost(PATIENCE_MS, setUserIdCrashlytics(id))
+/** Tells the outside services who is signed in, for as long as the user `stays`. None of these calls ever fails. */
+export async function introduceUser(
+  { id, name, email, ip }: AccountRecord,
+  stays: () => boolean,
+): Promise<void> {
+  if (stays()) await waitAtMost(PATIENCE_MS, setUserIdAnalytics(id))
+  if (stays()) await waitAtMost(PATIENCE_MS, setUserIdCrashlytics(id))
+  if (!stays()) return
   appsFlyerSetUserId(id)
   setAmplitudeUserId(id)
   sentrySetUser({ id, username: name ?? undefined, email: email ?? undefined, ip_address: ip })

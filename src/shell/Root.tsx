@@ -8,15 +8,17 @@ import { getDataAsyncStorage } from '@/core/asyncStorage'
 import { isMobile } from '@/core/platform'
 import { BlurTarget, type BlurTargetRef } from '@/device/ScreenBlur'
 import { logAppFirstOpenOnce } from '@/integrations/analytics/log'
-import { useRouteAnalytics } from '@/integrations/analytics/useRouteAnalytics'
 import { appsFlyerSetUserId, initAppsFlyerSDK, useAppsFlyerInit } from '@/integrations/attribution/appsFlyer'
 import { navigationIntegration } from '@/integrations/monitoring/sentry'
 import { registerUserActivityOnCapture } from '@/session/userActivity'
 import type { store } from '@/store'
+import { FaultBoundary } from '@/ui/feedback/FaultBoundary'
 import { flex1 } from '@/ui/theme/tokens'
 
 import { bootstrap } from './bootstrap'
 import { MaintenanceGate } from './maintenance/MaintenanceGate'
+import { RouteAnalytics } from './RouteAnalytics'
+import { hideAsyncSplashScreen } from './splashScreen'
 import { ThemedApp } from './ThemedApp'
 import { UpdateApp } from './updates/UpdateApp'
 import { webBuild } from './web/webBuild'
@@ -41,7 +43,6 @@ export function Root({ store, restorePreferences, renderCover }: RootProps) {
   const content = useRef<BlurTargetRef>(null)
   const container = useNavigationContainerRef()
 
-  useRouteAnalytics(ready)
   useAppsFlyerInit()
 
   const start = useEffectEvent(() => void bootstrap(restorePreferences, () => setReady(true)))
@@ -54,6 +55,7 @@ export function Root({ store, restorePreferences, renderCover }: RootProps) {
   if (!ready) return null
   return (
     <Provider store={store}>
+      <RouteAnalytics />
       <ThemedApp>
         <GestureHandlerRootView style={flex1}>
           {/* In the browser the router's own provider knows no safe areas. */}
@@ -67,7 +69,12 @@ export function Root({ store, restorePreferences, renderCover }: RootProps) {
               {webBuild && <webBuild.CookiesBanner />}
               <MaintenanceGate>
                 {/* A link that leads outside the app's group opens over it: the group keeps its screens and its lock. */}
-                <Stack screenOptions={{ headerShown: false, animation: 'none' }} />
+                <Stack
+                  screenLayout={({ children }) => (
+                    <FaultBoundary onFault={hideAsyncSplashScreen}>{children}</FaultBoundary>
+                  )}
+                  screenOptions={{ headerShown: false, animation: 'none' }}
+                />
               </MaintenanceGate>
             </BlurTarget>
             {renderCover(content)}

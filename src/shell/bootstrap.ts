@@ -15,6 +15,7 @@ import {
   IntercomVisibilitySource,
   intercomSetInAppMessageVisibility,
 } from '@/integrations/support-chat/intercom'
+import { requestAccountEarly } from '@/session/earlyAccount'
 import { initFonts } from '@/ui/text/fonts'
 
 const PATIENCE_MS = 5_000
@@ -36,28 +37,41 @@ async function prepareSupportChat() {
   else await configureIntercom(undefined, i18n.locale)
 }
 
+async function restoreFeatures() {
+  await attempt(setupRemoteConfig())
+  applyRemoteConfig()
+  void refreshFeatures()
+}
+
+async function restoreAppearance() {
+  const [theme, hidden] = await Promise.all([getThemeAsyncStorage(), getHiddenBalancesAsyncStorage()])
+  dispatch(setTheme(theme))
+  // Before anything is drawn, so that hidden amounts never show, not even for one frame.
+  dispatch(setHiddenBalances(hidden ?? false))
+}
+
+/** The server and the support chat are told the language. */
+async function startInLanguage() {
+  await attempt(i18nInitLocale())
+  requestAccountEarly(dispatch)
+  await attempt(prepareSupportChat())
+}
+
 /**
- * All that has to stand before the first screen is drawn. Whatever fails, the app starts.
+ * All that has to stand before the first screen is drawn, side by side. Whatever fails, the app starts.
  * `restorePreferences`: what the features keep on the phone for their first screens.
  */
 export async function bootstrap(
   restorePreferences: () => Promise<void>,
   onReady?: () => void,
 ): Promise<void> {
-  try {
-    await attempt(initFonts())
-    await attempt(setupRemoteConfig())
-    await attempt(initAmplitude())
-    await i18nInitLocale()
-    applyRemoteConfig()
-    void refreshFeatures()
-    dispatch(setTheme(await getThemeAsyncStorage()))
-    // Before anything is drawn, so that hidden amounts never show, not even for one frame.
-    dispatch(setHiddenBalances((await getHiddenBalancesAsyncStorage()) ?? false))
-    await restorePreferences()
-    await attempt(prepareSupportChat())
-  } catch (error) {
-    console.warn(error)
-  }
+  await Promise.all([
+    startInLanguage(),
+    attempt(initFonts()),
+    restoreFeatures().catch(console.warn),
+    attempt(initAmplitude()),
+    attempt(restoreAppearance()),
+    attempt(restorePreferences()),
+  ])
   onReady?.()
 }

@@ -1,7 +1,10 @@
 import { useIsFocused } from 'expo-router'
-import { useEffect } from 'react'
+import { useNavigationState } from 'expo-router/react-navigation'
+import { useEffect, useEffectEvent } from 'react'
 
-import { useAppSelector } from '@/core/state'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { isEarlyAccountUnused } from '@/session/earlyAccount'
+import { holdsSession } from '@/session/storedSession'
 
 import { dismissAll, navigateToIndex } from './navigation'
 import { hideAsyncSplashScreen } from './splashScreen'
@@ -20,12 +23,22 @@ export function useRouteInactive(inactive = true) {
 export function useRoutePublicScreenProtection() {
   const loggedIn = useAppSelector((state) => state.authStore.loggedIn)
   const inFront = useIsFocused()
-  useEffect(() => {
-    if (!loggedIn || !inFront) return
+  // As drawn: the router's own state still counts the start screen, which goes with the sign-in.
+  const overOthers = useNavigationState((stack) => stack.index > 0)
+  const giveWay = useEffectEvent(() => {
     // Of several such screens none is left to go back to.
-    dismissAll()
+    if (overOthers) dismissAll()
     navigateToIndex(true)
+  })
+  useEffect(() => {
+    if (loggedIn && inFront) giveWay()
   }, [loggedIn, inFront])
+
+  // A launch that a link has led past the gate restores its session all the same.
+  const dispatch = useAppDispatch()
+  useEffect(() => {
+    if (isEarlyAccountUnused()) void holdsSession(dispatch)
+  }, [dispatch])
 
   // A friend's link may open one of these screens before the launch has come to its end.
   useEffect(hideAsyncSplashScreen, [])

@@ -118,17 +118,19 @@ export const navigateToCreditLineHistoryDetails = (
 ) => openRoute(`/borrow/${id}/history/${operationId}`, { replace })
 
 // Card
+const overCardHome = (path: string) => (replace?: boolean) => openRoute(path, { replace, withAnchor: true })
 export const navigateToCard = withManner('/card')
-export const navigateToCardCreate = withReplace('/card/create')
-export const navigateToCardApplication = withReplace('/card/application/step-1')
-export const navigateToCardTransactions = withReplace('/card/transactions')
-export const navigateToCardSpendingLimit = withReplace('/card/spending-limit')
-export const navigateToCardSetPin = withReplace('/card/set-pin')
-export const navigateToCardReissue = withReplace('/card/reissue')
+export const navigateToCardCreate = overCardHome('/card/create')
+export const navigateToCardApplication = overCardHome('/card/application/step-1')
+export const navigateToCardApplicationStep = (step: number) => openRoute(`/card/application/step-${step}`)
+export const navigateToCardTransactions = overCardHome('/card/transactions')
+export const navigateToCardSpendingLimit = overCardHome('/card/spending-limit')
+export const navigateToCardSetPin = overCardHome('/card/set-pin')
+export const navigateToCardReissue = overCardHome('/card/reissue')
 export const navigateToCardChangeFundingSource = (cardId: string | number, replace?: boolean) =>
-  openRoute('/card/change-funding-source', { params: { cardId }, replace })
+  openRoute('/card/change-funding-source', { params: { cardId }, replace, withAnchor: true })
 export const navigateToCardTransactionDetails = (transactionId: string | number, replace?: boolean) =>
-  openRoute('/card/transactions/details', { params: { transactionId }, replace })
+  openRoute('/card/transactions/details', { params: { transactionId }, replace, withAnchor: true })
 
 // Settings and the rest
 export const navigateToSettings = withManner('/settings')

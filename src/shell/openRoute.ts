@@ -9,6 +9,8 @@ export interface NavigateOptions {
   /** The screens of the current stack are closed back to the target. */
   dismiss?: boolean
   params?: RouteParams
+  /** A stack that opens for the target has its first screen beneath it. */
+  withAnchor?: boolean
 }
 
 /** The parameters as their reader finds them: text, and nothing where there was no value. */
@@ -18,10 +20,11 @@ export function toRouteText(params: RouteParams = {}): Record<string, string> {
   )
 }
 
-export function openRoute(pathname: string, { replace, dismiss, params }: NavigateOptions = {}) {
+export function openRoute(pathname: string, { replace, dismiss, params, withAnchor }: NavigateOptions = {}) {
   const target = { pathname, params: toRouteText(params) }
   if (dismiss === true) router.dismissTo(target)
   else if (replace === true) router.replace(target)
+  else if (withAnchor) router.navigate(target, { withAnchor })
   else router.navigate(target)
 }
 

@@ -12,7 +12,6 @@ import { registrationEmailVerificationResendCodeTap } from '@/integrations/analy
 import { activateAccount, resendActivationCode } from '@/session/authActions'
 import { useRouteInactive, useRoutePublicScreenProtection } from '@/shell/guards'
 import { BackButton } from '@/shell/headers/BackButton'
-import { dismissAll } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiCodeInputInner, type UiCodeInputRef } from '@/ui/controls/UiCodeInputInner'
 import { UiLink } from '@/ui/controls/UiLink'
@@ -40,7 +39,6 @@ export function ActivateAccountScreen() {
       try {
         const tid = await getTransactionIdAsyncStorage()
         await dispatch(activateAccount({ token: activationCode, ...(tid && { tid }) })).unwrap()
-        dismissAll()
       } catch (error) {
         errorAlert(error, () => input.current?.focus())
       }

@@ -20,7 +20,7 @@ import {
   type BiometricType,
 } from '@/session/biometrics'
 import { errorAlert } from '@/ui/feedback/errorAlert'
-import { safeAlert } from '@/ui/feedback/safeAlert'
+import { lockAlert, safeAlert } from '@/ui/feedback/safeAlert'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { BiometricLockScreen } from './BiometricLockScreen'
@@ -100,7 +100,7 @@ export function BiometricAuthModal({ success, locked = false }: BiometricAuthMod
       await dispatch(logout()).unwrap()
       safeAlert('', i18n.t('api-errors.not_authenticated'))
     } catch (error) {
-      errorAlert(error, dispatch)
+      errorAlert(error, dispatch, undefined, undefined, lockAlert)
     }
   }
 

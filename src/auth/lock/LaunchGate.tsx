@@ -1,8 +1,26 @@
-import { useLaunchGate } from './launchGate'
+import { useLayoutEffect } from 'react'
+
+import { setCover } from '@/core/cover'
+import { registerUserActivity } from '@/session/userActivity'
+import { AlertProvider } from '@/ui/feedback/AlertProvider'
+
 import { BiometricAuthModal } from '../biometrics/BiometricAuthModal'
 
-/** Stands before the signed-in area until the phone's owner has passed. */
+/**
+ * Stands before the signed-in area until the phone's owner has passed. It is a lock by itself: the app lock puts
+ * no second one over it, and the time spent here is not idle time.
+ */
 export function LaunchGate({ success }: { success: () => void }) {
-  useLaunchGate()
-  return <BiometricAuthModal success={success} />
+  useLayoutEffect(() => {
+    setCover('launch', true)
+    return () => {
+      registerUserActivity()
+      setCover('launch', false)
+    }
+  }, [])
+  return (
+    <AlertProvider ofLock>
+      <BiometricAuthModal success={success} />
+    </AlertProvider>
+  )
 }

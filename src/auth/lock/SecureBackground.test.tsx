@@ -213,3 +213,16 @@ test('a prompt that is passed after the session has ended turns no lock on for t
   await answer('Pass')
   expect(await getSecureStorage(ENames.useBiometric)).toBe('')
 })
+
+test.each([
+  ['a clock that is set back', () => jest.setSystemTime(Date.now() - 3_600_000)],
+  [
+    'a biometric service that fails',
+    () => phone.set({ faults: { biometrics: { message: 'Out of order' } } }),
+  ],
+])('%s does not suspend the idle lock', async (_, disturb) => {
+  await open()
+  disturb()
+  await settle(125_000)
+  expect(view()).not.toBe('open')
+})

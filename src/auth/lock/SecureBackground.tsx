@@ -3,6 +3,7 @@ import { useEffect, useState, type RefObject } from 'react'
 
 import { useAppSelector } from '@/core/state'
 import { appState } from '@/device/appState'
+import { appSwitcher } from '@/device/appSwitcher'
 import type { BlurTargetRef } from '@/device/ScreenBlur'
 import { setApplicationIconBadgeNumber } from '@/integrations/push/push'
 import { idleCheckIntervalMs, registerUserActivity } from '@/session/userActivity'
@@ -34,6 +35,12 @@ export function SecureBackground({ blurTarget }: { blurTarget: RefObject<BlurTar
     return () => clearInterval(timer)
   }, [lock, loggedIn])
 
+  // The cover comes too late for the app switcher's picture: nothing is drawn once the app has left the screen.
+  const coversOnLeaving = state !== 'unlocked' || (loggedIn && !qrCodeActiveAndroid)
+  useEffect(() => {
+    appSwitcher.setHidden(coversOnLeaving).catch(() => {})
+  }, [coversOnLeaving])
+
   // Whoever opens or closes a screen of another service is at the phone.
   useEffect(registerUserActivity, [qrCodeActiveAndroid, intercomActiveAndroid, sumSubActiveAndroid])
 
@@ -41,7 +48,7 @@ export function SecureBackground({ blurTarget }: { blurTarget: RefObject<BlurTar
   return (
     <ScreenCover blurTarget={blurTarget}>
       {state === 'locked' && (
-        <AlertProvider>
+        <AlertProvider ofLock>
           <NotificationsProvider>
             <Unlock lock={lock} path={path} />
           </NotificationsProvider>

@@ -1,4 +1,5 @@
 import { setScreenCovered } from '@/core/applicationSlice'
+import { isLaunchGateOpen, setCover } from '@/core/cover'
 import { delay } from '@/core/platform'
 import { hasStoredSession } from '@/core/secureStorage'
 import { dispatch, getState } from '@/core/state'
@@ -12,7 +13,6 @@ import {
 import { comesFromPrompt, hasActiveBiometric, isLockActive, leavesForPrompt } from '@/session/biometrics'
 import { idleTimeoutMs, msSinceLastActivity, registerUserActivity } from '@/session/userActivity'
 
-import { isLaunchGateOpen } from './launchGate'
 import { lockStateReducer, type LockEvent, type LockState } from './lockState'
 
 /** Until a phone that has failed to answer is asked again. */
@@ -52,6 +52,7 @@ export function createAppLock(draw: (state: LockState) => void) {
     state = next
     draw(next)
     dispatch(setScreenCovered(next !== 'unlocked'))
+    setCover('lock', next !== 'unlocked')
     intercomSetInAppMessageVisibility(IntercomVisibilitySource.LockScreen, next === 'unlocked').catch(
       () => {},
     )

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
+import { UiScrollViewContainer } from '@/ui/layout/UiScrollViewContainer'
 import { ROUTER_HEADER_HEIGHT } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'
 
@@ -26,24 +27,13 @@ export function SignedOutScreen({
 }: SignedOutScreenProps) {
   const { colors } = useTheme()
   return (
-    <UiScreenContainer
-      safeArea
-      keyboardAvoidingView
-      keyboardVerticalOffset={0}
-      backgroundColor={colors.authBackground}
-      testID={testID}
-    >
+    <UiScreenContainer safeArea backgroundColor={colors.authBackground} testID={testID}>
       {withoutHeader ? <View style={styles.noHeader} /> : <SignedOutHeader leftContainer={leftContainer} />}
-      <ScrollView
-        bounces={false}
-        showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
-      >
+      <UiScrollViewContainer contentContainerStyle={styles.content}>
         <UiScreenContainer.ContentRow column offset={24} offsetLeft={16} offsetRight={16}>
           {children}
         </UiScreenContainer.ContentRow>
-      </ScrollView>
+      </UiScrollViewContainer>
     </UiScreenContainer>
   )
 }

@@ -1,8 +1,7 @@
 import { useState } from 'react'
-import type { AnyObjectSchema } from 'yup'
 
 import { useForm } from '@/core/forms/useForm'
-import type { ValidationErrors } from '@/core/forms/validation'
+import type { FormSchema, ValidationErrors } from '@/core/forms/validation'
 import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
 import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
@@ -17,7 +16,7 @@ export interface Credentials {
 
 interface CredentialsFormOptions {
   initialErrors: ValidationErrors
-  schema: AnyObjectSchema
+  schema: FormSchema
   /** Sends the trimmed texts, with a captcha's token where the server wants one. */
   send: (credentials: Credentials, captchaToken: string | null) => Promise<void>
 }

@@ -3,11 +3,12 @@ import { useEffect, useEffectEvent, useState } from 'react'
 
 import { getError } from '@/core/errors'
 import { routeText } from '@/core/routeText'
-import { useAppDispatch, useAppSelector } from '@/core/state'
+import { getState, useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { verifyPasswordResetToken } from '@/session/authActions'
+import { holdsSession } from '@/session/storedSession'
 import { useRoutePublicScreenProtection } from '@/shell/guards'
-import { navigateToResetPasswordTfa } from '@/shell/navigation'
+import { navigateToIndex, navigateToResetPasswordTfa } from '@/shell/navigation'
 import { hideAsyncSplashScreen } from '@/shell/splashScreen'
 import { Loading } from '@/ui/controls/Loading'
 import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
@@ -21,7 +22,6 @@ export function ResetPasswordScreen() {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
   const { alert } = useCustomAlert()
-  const loggedIn = useAppSelector((state) => state.authStore.loggedIn)
   const parameters = useLocalSearchParams()
   const token = routeText(parameters.token)
   const mayChoosePassword = parameters.setup === 'true'
@@ -62,11 +62,15 @@ export function ResetPasswordScreen() {
       )
     } else giveUp()
   })
-  const check = useEffectEvent((link: string) => {
-    if (!loggedIn) void dispatch(verifyPasswordResetToken(link)).unwrap().then(accept, refuse)
+  const check = useEffectEvent(async (link: string) => {
+    // Checking a link ends the session on this phone, whoever the link is for.
+    if (!(await holdsSession(dispatch)))
+      await dispatch(verifyPasswordResetToken(link)).unwrap().then(accept, refuse)
+    // A restored session goes home by the screen's protection; one that could not be asked about is the gate's affair.
+    else if (!getState().authStore.loggedIn) navigateToIndex(true)
   })
   useEffect(() => {
-    if (checked) check(checked)
+    if (checked) void check(checked)
   }, [checked])
 
   if (view === 'checking') return <Loading cleanup={hideAsyncSplashScreen} />

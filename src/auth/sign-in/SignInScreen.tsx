@@ -15,7 +15,6 @@ import {
 import { login } from '@/session/authActions'
 import { useRoutePublicScreenProtection } from '@/shell/guards'
 import {
-  dismissAll,
   navigateToActivateAccount,
   navigateToAuthTfa,
   navigateToResetPassword,
@@ -54,7 +53,6 @@ export function SignInScreen() {
     try {
       const proof = signInProof(email, password)
       await dispatch(login({ email, password, captchaToken, ...proof, rememberMe: true })).unwrap()
-      dismissAll()
       form.reset()
     } catch (error) {
       answerRefusal(error, email)

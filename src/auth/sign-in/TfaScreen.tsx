@@ -17,7 +17,10 @@ export function TfaScreen() {
 
   return (
     <SignedOutScreen testID="tfa-screen">
-      <FormTfa dispatchAction={(token) => dispatch(loginTFA({ token, loginMethod })).unwrap()} />
+      <FormTfa
+        callDismissAll={false}
+        dispatchAction={(token) => dispatch(loginTFA({ token, loginMethod })).unwrap()}
+      />
     </SignedOutScreen>
   )
 }

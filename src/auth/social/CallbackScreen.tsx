@@ -3,8 +3,9 @@ import { useEffect, useEffectEvent, useState } from 'react'
 
 import { getError } from '@/core/errors'
 import { routeText } from '@/core/routeText'
-import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useAppDispatch } from '@/core/state'
 import { loginSocial } from '@/session/authActions'
+import { holdsSession } from '@/session/storedSession'
 import {
   dismissAll,
   navigateToAuthTfa,
@@ -12,6 +13,7 @@ import {
   navigateToSignIn,
   navigateToSignUp,
 } from '@/shell/navigation'
+import { hideAsyncSplashScreen } from '@/shell/splashScreen'
 import { webBuild } from '@/shell/web/webBuild'
 import { Loading } from '@/ui/controls/Loading'
 import { useTheme } from '@/ui/theme/useTheme'
@@ -22,7 +24,6 @@ import { readCallback, type CallbackParameters } from './callbackAnswer'
 export function CallbackScreen() {
   const { colors } = useTheme()
   const dispatch = useAppDispatch()
-  const loggedIn = useAppSelector((state) => state.authStore.loggedIn)
   const parameters = useLocalSearchParams()
   const [fragment] = useState(() => webBuild?.readOAuthFragment())
   const read = (name: string) => routeText(parameters[name]) ?? fragment?.get(name) ?? undefined
@@ -31,8 +32,8 @@ export function CallbackScreen() {
   const state = read('state')
 
   const finish = useEffectEvent(async (given: CallbackParameters) => {
-    // Nobody's link may put another account in the place of the one that is open.
-    if (loggedIn) return navigateToIndex(true)
+    // Nobody's link may put another account in the place of the one on this phone.
+    if (await holdsSession(dispatch)) return navigateToIndex(true)
 
     const answer = readCallback(given)
     const leave = (socialError?: string) => {
@@ -65,6 +66,7 @@ export function CallbackScreen() {
   useEffect(() => {
     void finish({ idToken, error, state })
   }, [idToken, error, state])
+  useEffect(hideAsyncSplashScreen, [])
 
   return <Loading loaderSize={24} containerStyle={{ backgroundColor: colors.background }} />
 }

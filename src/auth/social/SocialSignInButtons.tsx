@@ -2,6 +2,7 @@ import { useNavigation } from 'expo-router'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { config } from '@/core/config'
 import { getError } from '@/core/errors'
 import { useAppDispatch } from '@/core/state'
 import { i18n } from '@/i18n/i18n'
@@ -77,6 +78,8 @@ export function SocialSignInButtons({
     await signIn().catch(answerRefusal)
     showLoading(false)
   }
+
+  if (!config().googleOAuthWebClientId) return null
 
   const line = <View style={[styles.line, { backgroundColor: colors.divider }]} />
 

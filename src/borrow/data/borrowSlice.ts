@@ -1,25 +1,177 @@
-import { createSlice } from '@reduxjs/toolkit'
+import { createSlice, isAsyncThunkAction, type PayloadAction } from '@reduxjs/toolkit'
 
+import { idleRequests, type RequestStates, trackRequest } from '@/core/requestStates'
 import { initialize } from '@/session/authActions'
 import { isSignedOut } from '@/session/isSignedOut'
 
-interface BorrowState {
+import {
+  closeSecuredFinancing,
+  estimateSecuredFinancing,
+  evaluateCollateralAdditionImpact,
+  evaluateCollateralWithdrawalImpact,
+  evaluateUsageImpact,
+  fetchAvailableCollateral,
+  fetchCollateralWithdrawalLimits,
+  fetchSecuredFinancingArchive,
+  fetchSecuredFinancingList,
+  fetchSecuredFinancingOne,
+  fetchSecuredFinancingOverview,
+  initiateSecuredFinancing,
+  previewSecuredFinancing,
+} from './borrowActions'
+import type { RepaymentSourceType } from './creditLineEnums'
+import type {
+  AvailableCollateral,
+  CollateralWithdrawalLimits,
+  SecuredFinancing,
+  SecuredFinancingEstimate,
+  SecuredFinancingImpact,
+  SecuredFinancingInitiation,
+  SecuredFinancingOverview,
+  SecuredFinancingPreview,
+} from './creditLineRecords'
+
+const requestKinds = [
+  'preview',
+  'estimate',
+  'initiate',
+  'list',
+  'archive',
+  'overview',
+  'usageImpact',
+  'usageImpactAddCollateral',
+  'usageImpactWithdrawalCollateral',
+  'availableCollateral',
+  'collateralWithdrawalLimits',
+] as const
+
+interface Lines {
+  /** Also those that have fallen off the loaded pages. */
+  items: Partial<Record<string, SecuredFinancing>>
+  /** The order of the loaded pages. */
+  ids: string[]
+  totalCount: number
+}
+
+export interface RepaymentType {
+  source: RepaymentSourceType | null
+  /** In either case. */
+  assetCode: string | null
+}
+
+export interface BorrowState extends RequestStates<(typeof requestKinds)[number]> {
+  list: Lines
+  archive: Lines
+  currentPreview: SecuredFinancingPreview | null
+  currentEstimate: SecuredFinancingEstimate | null
+  currentInitiation: SecuredFinancingInitiation | null
+  overview: SecuredFinancingOverview | null
+  usageImpact: SecuredFinancingImpact | null
+  availableCollateral: AvailableCollateral | null
+  collateralWithdrawalLimits: CollateralWithdrawalLimits | null
+  repayment: { currentType: RepaymentType }
   /** Whom the service may exclude from credit lines. */
   userIdentity: { userId: string | null; userEmail: string | null }
 }
 
-const initialState: BorrowState = { userIdentity: { userId: null, userEmail: null } }
+const initialState: BorrowState = {
+  ...idleRequests(requestKinds),
+  list: { items: {}, ids: [], totalCount: 0 },
+  archive: { items: {}, ids: [], totalCount: 0 },
+  currentPreview: null,
+  currentEstimate: null,
+  currentInitiation: null,
+  overview: null,
+  usageImpact: null,
+  availableCollateral: null,
+  collateralWithdrawalLimits: null,
+  repayment: { currentType: { source: null, assetCode: null } },
+  userIdentity: { userId: null, userEmail: null },
+}
+
+function mergePage(lines: Lines, page: { list: SecuredFinancing[]; count: number }, offset = 0) {
+  for (const line of page.list) lines.items[line.id] = line
+  lines.ids = [...(offset > 0 ? lines.ids : []), ...page.list.map(({ id }) => id)]
+  lines.totalCount = page.count
+}
 
 const borrowSlice = createSlice({
   name: 'borrow',
   initialState,
-  reducers: {},
-  extraReducers: (builder) =>
+  reducers: {
+    setCurrentRepaymentType(state, { payload }: PayloadAction<RepaymentType>) {
+      state.repayment.currentType = payload
+    },
+    resetCurrentRepaymentType(state) {
+      state.repayment = initialState.repayment
+    },
+  },
+  extraReducers: (builder) => {
     builder
       .addCase(initialize.fulfilled, (state, { payload: { id, email } }) => {
         state.userIdentity = { userId: id, userEmail: email }
       })
-      .addMatcher(isSignedOut, () => initialState),
+      .addCase(previewSecuredFinancing.fulfilled, (state, { payload }) => {
+        state.currentPreview = payload
+      })
+      .addCase(estimateSecuredFinancing.fulfilled, (state, { payload }) => {
+        state.currentEstimate = payload
+      })
+      .addCase(initiateSecuredFinancing.fulfilled, (state, { payload }) => {
+        state.currentInitiation = payload
+      })
+      .addCase(fetchSecuredFinancingOverview.fulfilled, (state, { payload }) => {
+        state.overview = payload
+      })
+      .addCase(evaluateUsageImpact.fulfilled, (state, { payload }) => {
+        state.usageImpact = payload
+      })
+      .addCase(fetchAvailableCollateral.fulfilled, (state, { payload }) => {
+        state.availableCollateral = payload
+      })
+      .addCase(fetchCollateralWithdrawalLimits.fulfilled, (state, { payload }) => {
+        state.collateralWithdrawalLimits = payload
+      })
+      .addCase(fetchSecuredFinancingList.fulfilled, (state, { payload, meta }) => {
+        mergePage(state.list, payload, meta.arg.offset)
+      })
+      .addCase(fetchSecuredFinancingArchive.fulfilled, (state, { payload, meta }) => {
+        mergePage(state.archive, payload, meta.arg.offset)
+      })
+      .addCase(fetchSecuredFinancingOne.fulfilled, ({ list }, { payload: line }) => {
+        list.items[line.id] = line
+        if (!list.ids.includes(line.id)) list.ids.push(line.id)
+      })
+      .addCase(closeSecuredFinancing.fulfilled, ({ list }, { meta }) => {
+        const closed = meta.arg.secured_financing_id
+        list.ids = list.ids.filter((id) => id !== closed)
+        delete list.items[closed]
+      })
+
+    const requests = {
+      preview: isAsyncThunkAction(previewSecuredFinancing),
+      estimate: isAsyncThunkAction(estimateSecuredFinancing),
+      initiate: isAsyncThunkAction(initiateSecuredFinancing),
+      list: isAsyncThunkAction(fetchSecuredFinancingList),
+      archive: isAsyncThunkAction(fetchSecuredFinancingArchive),
+      overview: isAsyncThunkAction(fetchSecuredFinancingOverview),
+      usageImpact: isAsyncThunkAction(evaluateUsageImpact),
+      usageImpactAddCollateral: isAsyncThunkAction(evaluateCollateralAdditionImpact),
+      usageImpactWithdrawalCollateral: isAsyncThunkAction(evaluateCollateralWithdrawalImpact),
+      availableCollateral: isAsyncThunkAction(fetchAvailableCollateral),
+      collateralWithdrawalLimits: isAsyncThunkAction(fetchCollateralWithdrawalLimits),
+    }
+    for (const kind of requestKinds) {
+      builder.addMatcher(requests[kind], (state, action) => trackRequest(state, kind, action))
+    }
+    builder.addMatcher(isSignedOut, () => initialState)
+  },
 })
 
+export const { setCurrentRepaymentType, resetCurrentRepaymentType } = borrowSlice.actions
 export const borrowReducer = borrowSlice.reducer
+
+/** Ids come from links too: a name that every object knows is no line. */
+export function findCreditLine({ list }: BorrowState, id: string | undefined): SecuredFinancing | null {
+  return (id !== undefined && Object.hasOwn(list.items, id) && list.items[id]) || null
+}

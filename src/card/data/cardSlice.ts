@@ -1,39 +1,220 @@
-import { createSlice, isFulfilled } from '@reduxjs/toolkit'
+import { createSlice, isAsyncThunkAction, isFulfilled, type PayloadAction } from '@reduxjs/toolkit'
 
+import { idleRequests, trackRequest, type RequestStates } from '@/core/requestStates'
 import { activateAccount, login, loginSocial, loginTFA } from '@/session/authActions'
 import { isSignedOut } from '@/session/isSignedOut'
 
-/** The answers of the card questionnaire, as codes of the service; null until given. */
-export interface CardApplicationDraft {
-  occupation: string | null
-  annual_salary: string | null
-  account_purpose: string | null
-  expected_monthly_volume: string | null
+import {
+  createApplication,
+  createCard,
+  fetchCardDetails,
+  fetchCardPreview,
+  fetchCards,
+  fetchCardTransactions,
+  fetchReissuePreview,
+  fetchSpendLimit,
+  fetchTransactionDetails,
+  freezeCard,
+  reissueCard,
+  setPin,
+  terminateCard,
+  unfreezeCard,
+  updateSpendLimit,
+  updateWallet,
+} from './cardActions'
+import type { ApplicationAnswers } from './CardAPI'
+import type {
+  CardApplicationOut,
+  CardDetailsOut,
+  CardOut,
+  CardPreviewOut,
+  CardTransactionDetailsOut,
+  CardTransactionOut,
+  ReissuePreviewOut,
+  SpendLimitOut,
+} from './cardRecords'
+
+/** The answers of the questionnaire; null until given. */
+export type CardApplicationDraft = Record<keyof ApplicationAnswers, string | null>
+
+/** A reveal is not among them: it leaves no trace here. */
+const requestKinds = [
+  'cards',
+  'cardDetails',
+  'transactions',
+  'transactionDetails',
+  'createCard',
+  'createApplication',
+  'cardPreview',
+  'freezeCard',
+  'unfreezeCard',
+  'terminateCard',
+  'spendLimit',
+  'updateSpendLimit',
+  'updateWallet',
+  'setPin',
+  'reissuePreview',
+  'reissueCard',
+] as const
+
+type RequestKind = (typeof requestKinds)[number]
+
+const requests = {
+  cards: fetchCards,
+  cardDetails: fetchCardDetails,
+  transactions: fetchCardTransactions,
+  transactionDetails: fetchTransactionDetails,
+  createCard,
+  createApplication,
+  cardPreview: fetchCardPreview,
+  freezeCard,
+  unfreezeCard,
+  terminateCard,
+  spendLimit: fetchSpendLimit,
+  updateSpendLimit,
+  updateWallet,
+  setPin,
+  reissuePreview: fetchReissuePreview,
+  reissueCard,
 }
 
-interface CardState {
+type ById<Value> = Partial<Record<string, Value>>
+
+interface CardState extends RequestStates<RequestKind> {
+  /** Terminated ones included. */
+  cards: CardOut[]
+  selectedCardId: string | null
+  application: CardApplicationOut | null
+  cardDetails: ById<CardDetailsOut>
+  /** Of the last answer for the card, whichever page that was. */
+  transactions: ById<CardTransactionOut[]>
+  transactionsCount: ById<number>
+  transactionDetails: ById<CardTransactionDetailsOut>
+  /** Each preview with what it was asked for. */
+  cardPreview: (CardPreviewOut & { asset: string }) | null
+  reissuePreview: (ReissuePreviewOut & { card_id: string }) | null
+  spendLimits: ById<SpendLimitOut[]>
   applicationDraft: CardApplicationDraft
+  /** The id of the request that was started last. */
+  lastRequest: Partial<Record<RequestKind, string>>
 }
 
 const initialState: CardState = {
+  cards: [],
+  selectedCardId: null,
+  application: null,
+  cardDetails: {},
+  transactions: {},
+  transactionsCount: {},
+  transactionDetails: {},
+  cardPreview: null,
+  reissuePreview: null,
+  spendLimits: {},
   applicationDraft: {
     occupation: null,
     annual_salary: null,
     account_purpose: null,
     expected_monthly_volume: null,
   },
+  ...idleRequests(requestKinds),
+  lastRequest: {},
+}
+
+/** A fee rests on a preview, so one that a newer request has overtaken counts for nothing. */
+function isOvertaken(state: CardState, kind: RequestKind, { requestId }: { requestId: string }): boolean {
+  return (kind === 'cardPreview' || kind === 'reissuePreview') && state.lastRequest[kind] !== requestId
+}
+
+/** A list that was answered meanwhile may hold the card already. */
+function selectNewCard(state: CardState, card: CardOut, formerId = card.id) {
+  const isReplaced = ({ id }: CardOut) => id === formerId || id === card.id
+  const place = state.cards.findIndex(isReplaced)
+  const others = state.cards.filter((one) => !isReplaced(one))
+  others.splice(place < 0 ? others.length : place, 0, card)
+  state.cards = others
+  state.selectedCardId = card.id
 }
 
 const cardSlice = createSlice({
   name: 'card',
   initialState,
-  reducers: {},
-  extraReducers: (builder) =>
+  reducers: {
+    setSelectedCard(state, { payload }: PayloadAction<string>) {
+      state.selectedCardId = payload
+    },
+    setApplicationDraft(state, { payload }: PayloadAction<Partial<CardApplicationDraft>>) {
+      Object.assign(state.applicationDraft, payload)
+    },
+    clearErrors(state) {
+      state.errors = initialState.errors
+    },
+    clearCardData: () => initialState,
+  },
+  extraReducers: (builder) => {
+    builder
+      .addCase(fetchCards.fulfilled, (state, { payload: { cards, application } }) => {
+        const visible = cards.filter(({ status }) => status !== 'DELETED')
+        const selected = visible.find(({ id }) => id === state.selectedCardId) ?? visible[0]
+        state.cards = cards
+        state.application = application
+        state.selectedCardId = selected?.id ?? null
+      })
+      .addCase(fetchCardDetails.fulfilled, (state, { payload, meta }) => {
+        state.cardDetails[meta.arg.card_id] = payload
+      })
+      .addCase(fetchCardTransactions.fulfilled, (state, { payload, meta }) => {
+        state.transactions[meta.arg.card_id] = payload.transactions
+        state.transactionsCount[meta.arg.card_id] = payload.count
+      })
+      .addCase(fetchTransactionDetails.fulfilled, (state, { payload, meta }) => {
+        state.transactionDetails[meta.arg.transaction_id] = payload
+      })
+      .addCase(fetchCardPreview.fulfilled, (state, { payload, meta }) => {
+        if (isOvertaken(state, 'cardPreview', meta)) return
+        state.cardPreview = { ...payload, asset: meta.arg.wallet_assets[0] }
+      })
+      .addCase(createCard.fulfilled, (state, { payload }) => {
+        selectNewCard(state, payload.card)
+        state.cardPreview = null
+        state.applicationDraft = initialState.applicationDraft
+      })
+      .addCase(createApplication.fulfilled, (state, { payload }) => {
+        state.application = payload.application
+        state.cardPreview = null
+        state.applicationDraft = initialState.applicationDraft
+      })
+      .addCase(fetchReissuePreview.fulfilled, (state, { payload, meta }) => {
+        if (isOvertaken(state, 'reissuePreview', meta)) return
+        state.reissuePreview = { ...payload, card_id: meta.arg.card_id }
+      })
+      .addCase(reissueCard.fulfilled, (state, { payload: { card }, meta }) => {
+        const formerId = meta.arg.card_id
+        selectNewCard(state, card, formerId)
+        state.reissuePreview = null
+        if (card.id === formerId) return
+        delete state.cardDetails[formerId]
+        delete state.transactions[formerId]
+        delete state.transactionsCount[formerId]
+        delete state.spendLimits[formerId]
+      })
+      .addMatcher(isFulfilled(fetchSpendLimit, updateSpendLimit), (state, { payload, meta }) => {
+        state.spendLimits[meta.arg.card_id] = payload.limits
+      })
+
+    for (const kind of requestKinds) {
+      builder.addMatcher(isAsyncThunkAction(requests[kind]), (state, action) => {
+        if (action.meta.requestStatus === 'pending') state.lastRequest[kind] = action.meta.requestId
+        if (!isOvertaken(state, kind, action.meta)) trackRequest(state, kind, action)
+      })
+    }
+
     builder
       .addMatcher(isFulfilled(login, loginTFA, loginSocial, activateAccount), (state) => {
         state.applicationDraft = initialState.applicationDraft
       })
-      .addMatcher(isSignedOut, () => initialState),
+      .addMatcher(isSignedOut, () => initialState)
+  },
 })
 
+export const { setSelectedCard, setApplicationDraft, clearErrors, clearCardData } = cardSlice.actions
 export const cardReducer = cardSlice.reducer

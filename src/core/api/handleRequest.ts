@@ -9,7 +9,8 @@ import {
   setSecureStorage,
 } from '../secureStorage'
 import { isMaintenanceBody } from './maintenance'
-import { rememberSession } from './sessionLost'
+import { isRecord } from './readers'
+import { isLostSession, rememberSession } from './sessionLost'
 import { throwError } from './throwError'
 
 const accepted = [200, 201, 204]
@@ -31,6 +32,7 @@ function sessionOf(request?: SentRequest): string | undefined {
 /**
  * Waits for a request: gives the body of its answer, or throws an error object. What answers a session that has
  * ended meanwhile is for nobody: neither for the next user nor to be shown, so its error has no message.
+ * Only the refusals of a lost session all say so: nobody knows which of their callers will tell the user.
  */
 export async function handleRequest<Body>(request: Promise<AxiosResponse<Body>>): Promise<Body> {
   const endedBefore = endedSessions()
@@ -41,6 +43,7 @@ export async function handleRequest<Body>(request: Promise<AxiosResponse<Body>>)
     const { data, headers, status, config } = await request
     refuseLate(config)
     refuseInMaintenance(data)
+    if (isWebPage(data)) throw new UnknownError()
     await handlingToken(headers)
     if (!accepted.includes(status)) throw new UnknownError()
     return data
@@ -54,11 +57,21 @@ function refuseInMaintenance(body: unknown): void {
   if (isMaintenanceBody(body)) throw new APIError()
 }
 
+function isNotAuthenticated(body: unknown): boolean {
+  return isRecord(body) && isRecord(body.error) && body.error.code === 'not_authenticated'
+}
+
+/** A page of a proxy or a portal, whatever its status: the request has not reached the service. */
+function isWebPage(body: unknown): boolean {
+  return typeof body === 'string' && /^\s*</.test(body)
+}
+
 async function fail(failure: unknown, refuseLate: (sent?: SentRequest) => void): Promise<never> {
   const { response, config } = (failure ?? {}) as Failure
-  refuseLate(config)
+  const lost = isNotAuthenticated(response?.data) && (await isLostSession(sessionOf(config)))
+  if (!lost) refuseLate(config)
   refuseInMaintenance(response?.data)
-  if (response?.headers) await handlingTemporaryToken(response.headers)
+  if (!lost && response?.headers) await handlingTemporaryToken(response.headers)
   try {
     return throwError(failure)
   } catch (error) {

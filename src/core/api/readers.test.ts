@@ -46,6 +46,9 @@ test.each<[string, Reader<unknown>, unknown, unknown]>([
   expect(tryRead(reader, value)).toStrictEqual(expected)
 })
 
-test.each([null, '<html>', {}, { result: null }, { result: { asset: 'BTC' } }])('%j fails its request', (answer) => {
-  expect(() => readResult(money, answer)).toThrow(UnknownError)
-})
+test.each([null, '<html>', {}, { result: null }, { result: { asset: 'BTC' } }])(
+  '%j fails its request',
+  (answer) => {
+    expect(() => readResult(money, answer)).toThrow(UnknownError)
+  },
+)

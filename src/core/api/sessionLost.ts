@@ -19,15 +19,32 @@ export function rememberSession(error: BaseError, sessionId: string): void {
   sessionOfRequest.set(error, sessionId)
 }
 
+/** The id that a request would carry now. */
+export async function presentSession(): Promise<string | null> {
+  return (await getSecureStorage(ENames.sid)) || (await getSecureStorage(ENames.sidTemp))
+}
+
+/** The last session that the service has ended, as opposed to one that its user has left. */
+let lostSession: string | undefined
+
+/** Whether this session was lost, and no other has begun since. */
+export async function isLostSession(sessionId: string | undefined): Promise<boolean> {
+  return (
+    sessionId !== undefined && sessionId === lostSession && [null, sessionId].includes(await presentSession())
+  )
+}
+
 /**
- * Whether an error says that the session is over. The answer to a request of an earlier session, or of none,
- * says nothing about the present one.
+ * Takes note of a failure, and gives whether it ends the session. The answer to a request of an earlier session, or
+ * of none, says nothing about the present one.
  */
 export async function endsSession(error: BaseError): Promise<boolean> {
   const sent = sessionOfRequest.get(error)
   if (!sent || !error.is('not_authenticated')) return false
-  const present = (await getSecureStorage(ENames.sid)) || (await getSecureStorage(ENames.sidTemp))
-  return !present || present === sent
+  const present = await presentSession()
+  if (present ? present !== sent : sent === lostSession) return false
+  lostSession = sent
+  return true
 }
 
 /** Forgets a session that the service has ended, with all that was kept for its user, and tells whoever has to know. */

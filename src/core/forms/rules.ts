@@ -49,18 +49,6 @@ export const authenticatorCode = string()
   .required(required)
   .matches(sixDigits, 'errors.tfa-token' satisfies ValidationMessage)
 
-/** What banks accept in names; the range from "A" to "z" includes the six characters between the cases. */
-const bankText = /^[A-z0-9\s\-;,'`".°º]+$/
-
-export const optionalBankText = string()
-  .matches(bankText, 'errors.invalid-field' satisfies ValidationMessage)
-  .max(64, 'errors.invalid-field' satisfies ValidationMessage)
-
-export const requiredBankText = string()
-  .required(required)
-  .matches(bankText, 'errors.invalid-field' satisfies ValidationMessage)
-  .max(64, 'errors.invalid-field' satisfies ValidationMessage)
-
 export const iban = string()
   .required(required)
   .max(64, 'errors.invalid-field' satisfies ValidationMessage)

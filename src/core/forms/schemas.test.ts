@@ -1,5 +1,3 @@
-import type { AnyObjectSchema } from 'yup'
-
 import type { GateCommonConfig } from '@/wallet/data/finance/FinanceAPI'
 
 import { activateAccountSchema, changePasswordTfaSchema, loginSchema, tfaSchema } from './accountSchemas'
@@ -9,24 +7,21 @@ import {
   AddCryptoAddressSchema,
   AddFpsAddressSchema,
   amountMinSchema,
-  withdrawalCryptoDestinationSchema,
+  withdrawalCryptoSchema,
   withdrawalSepaSchema,
 } from './transferSchemas'
-import { validate } from './validation'
+import { type FormSchema, validate } from './validation'
 
-const withdrawal = withdrawalCryptoDestinationSchema('0.001', true, 'btc')
+const terms = { asset: 'btc', minimum: '0.002', pattern: /^bc1/, networkSwitched: false }
+const withdrawal = withdrawalCryptoSchema(terms)
 const sepa = withdrawalSepaSchema('10', 'eur')
 const fixed = EarnFixedDepositSchema('1', '100', 'btc')
 const gates = { bitcoin: { re: { re_address: '^bc1[a-z0-9]+$' } }, broken: { re: { re_address: '(' } } }
 const address = AddCryptoAddressSchema(gates as unknown as Record<string, GateCommonConfig>)
 
-const fromBook = {
-  addressFromAddressBookIsEnabled: true,
-  addressFromAddressBook: { wallet_address: 'bc1q', gate: 'bitcoin' },
-}
-
-test.each<[AnyObjectSchema, string, Record<string, unknown>, unknown]>([
+test.each<[FormSchema, string, Record<string, unknown>, unknown]>([
   [loginSchema, 'email', { email: '' }, 'errors.required'],
+  [withdrawal, 'destination_tag', { destination_tag: null }, undefined],
   [loginSchema, 'email', { email: '  ' }, 'errors.email'],
   [loginSchema, 'email', { email: 'ben@example' }, 'errors.email'],
   [loginSchema, 'email', { email: ' ben@example.com ' }, undefined],
@@ -44,24 +39,24 @@ test.each<[AnyObjectSchema, string, Record<string, unknown>, unknown]>([
   [tfaSchema, 'token', { token: '123456 ' }, undefined],
   [tfaSchema, 'token', { token: '12345a' }, 'errors.tfa-token'],
 
-  [
-    withdrawal,
-    'amount',
-    { amount: '0.0019', minAmount: '0.002' },
-    { code: 'errors.amount-min', amount: '0.001', asset: 'btc' },
-  ],
-  [withdrawal, 'amount', { amount: '0.002', minAmount: '0.002' }, undefined],
-  [withdrawal, 'amount', { amount: '0.0000001' }, undefined],
+  [withdrawal, 'amount', { amount: '0.0019' }, { code: 'errors.amount-min', amount: '0.002', asset: 'btc' }],
+  [withdrawal, 'amount', { amount: '0.002' }, undefined],
+  [withdrawalCryptoSchema({ ...terms, minimum: null }), 'amount', { amount: '0.0000001' }, undefined],
   [withdrawal, 'destination_tag', { destination_tag: '-1.5' }, undefined],
   [withdrawal, 'destination_tag', { destination_tag: '' }, undefined],
   [withdrawal, 'destination_tag', { destination_tag: '12a' }, 'errors.destination-tag'],
-  [withdrawal, 'wallet_address', { wallet_address: 'bc1q', network: 'eth', ...fromBook }, 'type_warning'],
-  [withdrawal, 'wallet_address', { wallet_address: 'bc1q', network: 'bitcoin', ...fromBook }, undefined],
-  [withdrawal, 'wallet_address', { wallet_address: '0x1', addressRegexp: /^bc1/g }, 'errors.wallet-address'],
+  [
+    withdrawalCryptoSchema({ ...terms, networkSwitched: true }),
+    'wallet_address',
+    { wallet_address: '0x1' },
+    'type_warning',
+  ],
+  [withdrawal, 'wallet_address', { wallet_address: ' bc1q ' }, undefined],
+  [withdrawal, 'wallet_address', { wallet_address: '0x1' }, 'errors.wallet-address'],
 
   [sepa, 'amount', { amount: '9.99' }, { code: 'errors.amount-min', amount: '10', asset: 'eur' }],
-  [sepa, 'firstName', { firstName: 'Mary-Ann O’Neil' }, 'errors.invalid-field'],
-  [sepa, 'firstName', { firstName: "Mary-Ann O'Neil" }, undefined],
+  [sepa, 'firstName', { firstName: '' }, 'errors.required'],
+  [sepa, 'firstName', { firstName: 'Jürgen Müller' }, undefined],
   [sepa, 'iban', { iban: 'DE89 3704 0044 0532 0130 00' }, undefined],
   [sepa, 'iban', { iban: 'DE88370400440532013000' }, 'errors.iban'],
   [sepa, 'iban', { iban: '1'.repeat(65) }, 'errors.invalid-field'],

@@ -2,7 +2,6 @@ import { object } from 'yup'
 
 import type { GateCommonConfig } from '@/wallet/data/finance/FinanceAPI'
 
-import { toDecimal } from '../decimal'
 import {
   amount,
   atLeast,
@@ -11,14 +10,12 @@ import {
   emailCode,
   iban,
   memo,
-  optionalBankText,
-  requiredBankText,
   requiredText,
   sortCode,
   ukAccountNumber,
   untrimmedEmailCode,
 } from './rules'
-import { requiredErrors, type AmountMessage, type ValidationMessage } from './validation'
+import { requiredErrors, type ValidationMessage } from './validation'
 
 /** The amount of a deposit by bank. */
 export function amountMinSchema(minimum: string, asset: string) {
@@ -26,70 +23,35 @@ export function amountMinSchema(minimum: string, asset: string) {
 }
 export const amountInitialErrors = requiredErrors('amount')
 
-/** Hidden values that the rules of a crypto withdrawal read beside its fields. */
-export interface WithdrawalContext {
-  /** Of the chosen network, as are the next two. */
-  minAmount?: string
-  addressRegexp?: RegExp
-  network?: string
-  /** The address was picked from the address book. */
-  addressFromAddressBookIsEnabled?: boolean
-  addressFromAddressBook?: { wallet_address?: string; gate?: string }
+/** What a crypto withdrawal is checked against; all but the asset go by the chosen network. */
+export interface WithdrawalTerms {
+  asset: string
+  minimum: string | null
+  pattern: RegExp
+  /** The address is one of the address book, saved for another network. */
+  networkSwitched: boolean
 }
 
-function withdrawalAmount(minimum: string, asset: string) {
-  const message: AmountMessage = { code: 'errors.amount-min', amount: minimum, asset }
-  return amount.test('minimum', { ...message }, (value, { parent }) => {
-    const { minAmount }: WithdrawalContext = parent
-    return !minAmount || toDecimal(value).gte(toDecimal(minAmount))
-  })
-}
-
-function withdrawalAddress(addressBook: boolean) {
-  return requiredText
-    .test('network', 'type_warning' satisfies ValidationMessage, (value, { parent }) => {
-      const { addressFromAddressBookIsEnabled, addressFromAddressBook, network }: WithdrawalContext = parent
-      const fromBook = addressFromAddressBookIsEnabled && value === addressFromAddressBook?.wallet_address
-      return !addressBook || !fromBook || network === addressFromAddressBook?.gate
-    })
-    .test('address', 'errors.wallet-address' satisfies ValidationMessage, (value, { parent }) => {
-      const { addressRegexp }: WithdrawalContext = parent
-      return !addressRegexp || value.search(addressRegexp) !== -1
-    })
-}
-
-export function withdrawalCryptoSchema(minimum: string, addressBook: boolean, asset: string) {
+/** An asset without a destination tag leaves that field empty. */
+export function withdrawalCryptoSchema({ asset, minimum, pattern, networkSwitched }: WithdrawalTerms) {
   return object({
-    amount: withdrawalAmount(minimum, asset),
-    wallet_address: withdrawalAddress(addressBook),
+    amount: minimum ? atLeast(minimum, asset, 'errors.amount-min') : amount,
+    destination_tag: destinationTag,
+    wallet_address: requiredText
+      .test('network', 'type_warning' satisfies ValidationMessage, () => !networkSwitched)
+      .matches(pattern, 'errors.wallet-address' satisfies ValidationMessage),
   })
 }
 export const withdrawalCryptoInitialErrors = requiredErrors('amount', 'wallet_address')
 
-/** For assets whose addresses take a destination tag. */
-export function withdrawalCryptoDestinationSchema(minimum: string, addressBook: boolean, asset: string) {
-  return object({
-    amount: withdrawalAmount(minimum, asset),
-    destination_tag: destinationTag,
-    wallet_address: withdrawalAddress(addressBook),
-  })
-}
-export const withdrawalCryptoDestinationInitialErrors = withdrawalCryptoInitialErrors
-
 export type BankMethod = 'sepa' | 'swift' | 'fps'
 
-/** A withdrawal to a bank account; the holder's name is one field or two. */
-export function withdrawalSepaSchema(
-  minimum: string,
-  asset: string,
-  { fullNameOnly = false, method = 'sepa' }: { fullNameOnly?: boolean; method?: BankMethod } = {},
-) {
+/** A withdrawal to a bank account. The holder's name is that of the account: it only has to be there. */
+export function withdrawalSepaSchema(minimum: string, asset: string, method: BankMethod = 'sepa') {
   return object({
     amount: atLeast(minimum, asset, 'errors.amount-min'),
-    firstName: requiredBankText,
-    ...(fullNameOnly ? undefined : { lastName: optionalBankText }),
+    firstName: requiredText,
     ...(method === 'fps' ? { accountNumber: ukAccountNumber, sortCode } : { iban }),
-    bic: optionalBankText,
   })
 }
 
@@ -109,7 +71,8 @@ export const confirmWhitelistingTfaInitialErrors = requiredErrors('email_token',
 
 const anyAddress = /./
 
-function addressPattern(gate: GateCommonConfig | undefined): RegExp {
+/** What the addresses of a network look like. */
+export function addressPattern(gate: GateCommonConfig | undefined): RegExp {
   try {
     return gate?.re?.re_address ? new RegExp(gate.re.re_address) : anyAddress
   } catch {

@@ -1,15 +1,14 @@
 import { useFormik, type FormikValues } from 'formik'
 import { useRef, useState } from 'react'
-import type { AnyObjectSchema } from 'yup'
 
-import { validate, type ValidationErrors } from './validation'
+import { type FormSchema, validate, type ValidationErrors } from './validation'
 
 interface FormOptions<Values> {
   initialValues: Values
   /** Errors of a form that nobody has touched yet. Without them it counts as valid until the first change. */
   initialErrors?: ValidationErrors
   /** Built anew when its bounds change; the errors follow at once. */
-  schema: AnyObjectSchema
+  schema: FormSchema
   /** Submits the values as the schema reads them, with texts trimmed, in place of those typed. */
   submitsCast?: boolean
   /** Runs with valid values only, and never twice at a time. The form is submitting until it has ended. */

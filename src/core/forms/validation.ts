@@ -17,13 +17,18 @@ export type ValidationMessage = MessageKey | AmountMessage | 'type_warning'
 
 export type ValidationErrors<Name extends string = string> = { [Field in Name]?: ValidationMessage }
 
+/** What a form needs of its schema. The compiler cannot always tell that a schema is an `AnyObjectSchema`. */
+export type FormSchema = Pick<AnyObjectSchema, 'validateSync' | 'cast'>
+
 export function requiredErrors<Name extends string>(...names: Name[]): ValidationErrors<Name> {
   return Object.fromEntries(names.map((name) => [name, 'errors.required'])) as ValidationErrors<Name>
 }
 
-/** The failing fields in the schema's order, each with its first message. An empty text counts as absent. */
-export function validate(schema: AnyObjectSchema, values: object): ValidationErrors {
-  const present = Object.fromEntries(Object.entries(values).filter(([, value]) => value !== ''))
+/** The failing fields in the schema's order, each with its first message. Null and the empty text count as absent. */
+export function validate(schema: FormSchema, values: object): ValidationErrors {
+  const present = Object.fromEntries(
+    Object.entries(values).filter(([, value]) => value !== '' && value !== null),
+  )
   try {
     schema.validateSync(present, { abortEarly: false, disableStackTrace: true })
     return {}

@@ -17,6 +17,7 @@ const newPhone: Settings = {
   colorScheme: null,
   date: null,
   online: true,
+  keyboardHeight: 0,
   build: {},
 }
 

@@ -3,6 +3,7 @@ import { readStored, storage } from '@/device/preview/storage'
 import type { State } from '@/device/preview/types'
 
 const key = 'phone.state'
+const largestKeptFile = 500_000
 
 const newPhone: State = {
   badge: 0,
@@ -22,7 +23,9 @@ export function state(): Readonly<State> {
 
 export function changeState(change: Partial<State>): void {
   current = { ...current, ...change }
-  storage.setItem(key, JSON.stringify(current))
+  // The browser's storage is smaller than a phone's: a large file lasts only as long as the page.
+  const files = Object.entries(current.files).filter(([, text]) => text.length <= largestKeptFile)
+  storage.setItem(key, JSON.stringify({ ...current, files: Object.fromEntries(files) }))
 }
 
 onNewPhone(() => {

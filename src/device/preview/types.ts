@@ -58,6 +58,8 @@ export interface Settings {
   date: string | null
   /** false: every request of the app fails for want of a connection; the page itself still loads. */
   online: boolean
+  /** Height of the blank panel that stands for the keyboard; 0: none is drawn. */
+  keyboardHeight: number
   /** Merged into the build configuration. */
   build: Record<string, unknown>
 }

@@ -1,24 +1,42 @@
 import { BaseAPI } from '@/core/api/BaseAPI'
+import {
+  decimal,
+  identifier,
+  money,
+  optional,
+  present,
+  readResult,
+  record,
+  type Money,
+  type Read,
+} from '@/core/api/readers'
 import { config } from '@/core/config'
 
-/** An amount with its asset: the code in upper case, the amount as decimal text. */
-export interface Money {
-  asset: string
-  amount: string
+const price = record({ amount: decimal })
+
+const exchangeRate = record({ average_price: price })
+export type ExchangeRate = Read<typeof exchangeRate>
+
+const exchangeEstimate = record({
+  operation_id: identifier,
+  from: money,
+  to: money,
+  /** Already taken off what the user receives. */
+  fee: money,
+  market_price: optional(price),
+  /** What one unit brings in this estimate. */
+  average_price: price,
+})
+export type ExchangeEstimate = Read<typeof exchangeEstimate>
+
+/** Codes are in upper case in all requests. */
+export interface ExchangeRateRequest {
+  from_asset: string
+  to_asset: string
 }
 
 /** The side that carries an amount is the one the user typed. */
 export type ExchangeEstimateRequest = { from: Money; to_asset: string } | { from_asset: string; to: Money }
-
-export interface ExchangeEstimate {
-  operation_id: string
-  from: Money
-  to: Money
-  /** Already taken off what the user receives. */
-  fee: Money
-  market_price: { amount: string }
-  average_price: { amount: string }
-}
 
 export interface ExchangeExecuteRequest {
   operation_id: string
@@ -26,21 +44,31 @@ export interface ExchangeExecuteRequest {
   to_estimated: Money
 }
 
+export interface ExchangeHistoryRequest {
+  limit?: number
+  offset?: number
+}
+
+/** None of these requests ends a session. */
 export class ExchangeAPI extends BaseAPI {
   get base() {
     return `${config().baseURL}/product/application/exchanger`
   }
 
   /** The price of one unit of `from_asset` in `to_asset`. */
-  rate(pair: { from_asset: string; to_asset: string }) {
-    return this.doPost<{ result: { average_price: { amount: string } } }>('v1/exchange/rate', pair)
+  async rate(pair: ExchangeRateRequest) {
+    return readResult(exchangeRate, await this.doPost('v1/exchange/rate', pair))
   }
 
-  estimate(request: ExchangeEstimateRequest) {
-    return this.doPost<{ result: ExchangeEstimate }>('v1/exchange/estimate', request)
+  async estimate(request: ExchangeEstimateRequest) {
+    return readResult(exchangeEstimate, await this.doPost('v1/exchange/estimate', request))
   }
 
-  execute(request: ExchangeExecuteRequest) {
-    return this.doPost<{ result: unknown }>('v1/exchange/execute', request)
+  async execute(request: ExchangeExecuteRequest) {
+    return readResult(present, await this.doPost('v1/exchange/execute', request))
+  }
+
+  async history(request: ExchangeHistoryRequest) {
+    return readResult(present, await this.doPost('v1/exchange/history', request))
   }
 }

@@ -31,6 +31,7 @@ interface CommonZeroStateProps {
   colors: { background: string; icon: string; badge: string }
   /** What there is to gain, by area. */
   tabs: TabSectionTab[]
+  onTabChange?: (index: number) => void
   buttons: ReactNode
   /** Under the tabs. */
   bottom?: ReactNode
@@ -45,6 +46,7 @@ export function CommonZeroState({
   subtitle,
   colors,
   tabs,
+  onTabChange,
   buttons,
   bottom,
 }: CommonZeroStateProps) {
@@ -88,6 +90,7 @@ export function CommonZeroState({
           <View style={styles.tabs}>
             <TabSection
               tabs={tabs}
+              onActiveIndexChange={onTabChange}
               borderColor={colors.background}
               badgeColor={colors.badge}
               iconColor={colors.icon}

@@ -2,8 +2,9 @@ import { router } from 'expo-router'
 import { useEffect } from 'react'
 
 import { setReferrer } from '@/core/applicationSlice'
-import { setStartingUrlAsyncStorage, setTransactionIdAsyncStorage } from '@/core/asyncStorage'
+import { setTransactionIdAsyncStorage } from '@/core/asyncStorage'
 import { config, isDevEnv, isProdEnv } from '@/core/config'
+import { keepLink } from '@/core/keptLinks'
 import { deviceInfoForAppsFlyer, isMobile } from '@/core/platform'
 import { dispatch } from '@/core/state'
 import { appState } from '@/device/appState'
@@ -84,7 +85,7 @@ function tell(call: () => Promise<void>): void {
 async function handleDeepLink(result: DeepLinkResult): Promise<void> {
   const { deep_link_value, tid } = result.deepLink ?? {}
   if (typeof deep_link_value === 'string') {
-    await setStartingUrlAsyncStorage(deep_link_value.replaceAll('_', '/'))
+    await keepLink('link', deep_link_value.replaceAll('_', '/'))
   }
   if (typeof tid === 'string') await setTransactionIdAsyncStorage(tid)
   deepLinkListeners.forEach((listener) => listener(result))

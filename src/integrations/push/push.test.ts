@@ -5,7 +5,12 @@ import { connectStore } from '@/core/state'
 import { phone } from '@/device/preview/phone'
 import { sentryInit } from '@/integrations/monitoring/sentry'
 
-import { handlerPushNotification, redirectFromPushNotification, schedulePushRegistration } from './push'
+import {
+  handleBackgroundMessages,
+  handlerPushNotification,
+  redirectFromPushNotification,
+  schedulePushRegistration,
+} from './push'
 
 const mockNavigate = jest.fn()
 jest.mock('expo-router', () => ({
@@ -13,6 +18,7 @@ jest.mock('expo-router', () => ({
 }))
 
 const authStore: { userId: string | null } = { userId: null }
+const applicationStore = { signedInAreaOpen: false, screenCovered: false, maintenance: { active: false } }
 const upload = jest.fn()
 const alert = jest.fn()
 
@@ -31,8 +37,9 @@ function reports() {
 }
 
 beforeAll(() => {
-  connectStore({ dispatch: jest.fn(), getState: () => ({ authStore }) } as never)
+  connectStore({ dispatch: jest.fn(), getState: () => ({ authStore, applicationStore }) } as never)
   sentryInit()
+  handleBackgroundMessages()
   handlerPushNotification()
 })
 beforeEach(() => {
@@ -44,14 +51,19 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-test('taps wait for the signed-in area; the last one opens there, once', async () => {
+test('taps wait until nothing covers the signed-in area; the last one opens there, once', async () => {
   phone.send({ type: 'tap', message: message('/wallet') })
   phone.send({ type: 'tap', message: message('/card') })
   await later(0)
   expect(mockNavigate).not.toHaveBeenCalled()
 
+  Object.assign(applicationStore, { signedInAreaOpen: true, screenCovered: true })
+  phone.send({ type: 'tap', message: message('/card') })
   await redirectFromPushNotification()
-  await redirectFromPushNotification()
+  expect(mockNavigate).not.toHaveBeenCalled()
+
+  applicationStore.screenCovered = false
+  await Promise.all([redirectFromPushNotification(), redirectFromPushNotification()])
   expect(mockNavigate.mock.calls).toEqual([['/card']])
 
   phone.send({ type: 'tap', message: message('/earn') })

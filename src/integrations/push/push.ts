@@ -1,15 +1,9 @@
 import { router, type Href } from 'expo-router'
 
-import {
-  EAsyncStorageKey,
-  getAsyncStorage,
-  getDataAsyncStorage,
-  removeAsyncStorage,
-  setAsyncStorage,
-  setDataAsyncStorage,
-} from '@/core/asyncStorage'
+import { getDataAsyncStorage, setDataAsyncStorage } from '@/core/asyncStorage'
 import { config } from '@/core/config'
 import { getError, UnknownError } from '@/core/errors'
+import { keepLink, linksMayOpen, takeLink } from '@/core/keptLinks'
 import { isMobile, UserAgent } from '@/core/platform'
 import { getState } from '@/core/state'
 import { notifications } from '@/device/notifications'
@@ -46,12 +40,20 @@ const permissionOptions = {
 const silentUploadCodes = ['push_token_already_exists', 'network_error', 'not_authenticated']
 const silentTokenTexts = ['SERVICE_NOT_AVAILABLE', 'TIMEOUT', 'NETWORK_ERROR']
 
-/** The signed-in area is open: from now on a tap navigates at once. */
-let ready = false
 let registeredUser: string | null = null
 
 function isConfigured(): boolean {
   return isMobile && Boolean(config().firebase)
+}
+
+/** For the entry file: a message that wakes the closed app finds no screen loaded. */
+export function handleBackgroundMessages(): void {
+  if (!isConfigured()) return
+  try {
+    messaging.setBackgroundMessageHandler(localNotification)
+  } catch (error) {
+    sentry.captureException(error)
+  }
 }
 
 /** Shows arriving messages and follows taps on them, for the life of the process. */
@@ -60,10 +62,9 @@ export function handlerPushNotification(): (() => void) | undefined {
   notifications.createChannel({ id: channelId, name: 'Default channel' }).catch(() => {})
   notifications.onTap((data) => void handlingDataFromPushNotification(data))
   try {
-    messaging.setBackgroundMessageHandler(localNotification)
     return messaging.onMessage((message) => void localNotification(message))
   } catch (error) {
-    // The signed-in area has to open all the same, as in a development build without a Firebase project.
+    // The signed-in area has to open all the same.
     sentry.captureException(error)
     return undefined
   }
@@ -135,23 +136,18 @@ async function sendToken(host: PushHost, registration: PushTokenRegistration): P
   }
 }
 
-/** Opens what a tapped notification leads to, or keeps it until the signed-in area is open. */
+/** Opens what a tapped notification leads to, or keeps it until nothing covers the signed-in area. */
 async function handlingDataFromPushNotification(data: PushNotificationData): Promise<void> {
   const route = getPushNotificationLink(data)
   if (route === undefined) return
-  if (ready) openLink(route)
-  else await setAsyncStorage(EAsyncStorageKey.initialUrl, route)
+  if (linksMayOpen()) openLink(route)
+  else await keepLink('push', route)
 }
 
-/** The signed-in area is open: follows the tap that has waited for it, if any. Never fails. */
+/** Follows the tap that has waited, if any. Never fails. */
 export async function redirectFromPushNotification(): Promise<void> {
-  if (!isConfigured()) return
-  ready = true
-  const route = await getAsyncStorage(EAsyncStorageKey.initialUrl)
-  if (route === null) return
-  // First, so that a link that cannot be opened does not come back at every launch.
-  await removeAsyncStorage(EAsyncStorageKey.initialUrl)
-  if (typeof route === 'string') openLink(route)
+  const route = await takeLink('push')
+  if (route !== undefined) openLink(route)
 }
 
 function openLink(route: string): void {

@@ -11,6 +11,7 @@ test.each([
   ['an id that climbs out', { linkData: '{"name":"asset","id":"../settings"}' }, undefined],
   ['another app', { link: 'tel:112' }, undefined],
   ['a web page', { link: 'https://evil.example' }, undefined],
+  ['a web page behind a blank', { link: ' //evil.example/' }, undefined],
   ['a web page without its scheme', { link: '//evil.example' }, undefined],
 ])('%s', (_, data, route) => {
   expect(getPushNotificationLink(data)).toBe(route)

@@ -1,3 +1,5 @@
+import { appPath } from '@/core/appPath'
+
 /** The members of a push message's data that say where a tap leads. */
 export interface PushNotificationData {
   /** A path inside the app. */
@@ -8,7 +10,7 @@ export interface PushNotificationData {
 
 /** The route that a push message opens, if any. Its data come from outside: they lead nowhere but into the app. */
 export function getPushNotificationLink(data: PushNotificationData | null | undefined): string | undefined {
-  if (isText(data?.link)) return isPathInApp(data.link) ? data.link : undefined
+  if (isText(data?.link)) return appPath(data.link)
   if (!isText(data?.linkData)) return undefined
   const { name, id } = parseRecord(data.linkData)
   return isSegment(name) && isSegment(id) ? `/${name}/${id}` : undefined
@@ -16,10 +18,6 @@ export function getPushNotificationLink(data: PushNotificationData | null | unde
 
 function isText(value: unknown): value is string {
   return typeof value === 'string' && value !== ''
-}
-
-function isPathInApp(link: string): boolean {
-  return !/^([a-z][a-z\d+.-]*:|[/\\]{2})/i.test(link)
 }
 
 function isSegment(value: unknown): value is string | number {

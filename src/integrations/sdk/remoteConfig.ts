@@ -1,4 +1,3 @@
-import { getApps } from '@react-native-firebase/app'
 import {
   activate,
   fetchAndActivate,
@@ -6,6 +5,12 @@ import {
   getRemoteConfig,
   getValue,
 } from '@react-native-firebase/remote-config'
+
+import { buildConfig } from '@/device/buildConfig'
+import { keyValueStore } from '@/device/keyValueStore'
+
+import { fetchSandboxValues } from './fetchSandboxValues'
+import { remoteConfigOver, type RemoteSource } from './remoteConfigOver'
 
 export interface RemoteConfig {
   setSettings(settings: RemoteConfigSettings): Promise<void>
@@ -31,7 +36,7 @@ export interface RemoteConfigValue {
   asString(): string
 }
 
-export const remoteConfig: RemoteConfig = {
+const service: RemoteConfig = {
   async setSettings(settings) {
     getRemoteConfig().settings = settings
   },
@@ -40,17 +45,24 @@ export const remoteConfig: RemoteConfig = {
   },
   activate: async () => activate(getRemoteConfig()),
   fetchAndActivate: async () => fetchAndActivate(getRemoteConfig()),
-  getAll: () => (hasProject() ? getAll(getRemoteConfig()) : {}),
-  getValue: (key) => (hasProject() ? getValue(getRemoteConfig(), key) : noValue),
+  getAll: () => getAll(getRemoteConfig()),
+  getValue: (key) => getValue(getRemoteConfig(), key),
 }
 
-/** A build without a Firebase project has no values; the library would throw for each. */
-function hasProject(): boolean {
-  return getApps().length > 0
+const sandboxKey = 'sandboxRemoteConfig'
+
+const sandbox: RemoteSource = {
+  async fetch(timeout) {
+    const values = await fetchSandboxValues(timeout)
+    await keyValueStore.set(sandboxKey, JSON.stringify(values))
+    return values
+  },
+  lastFetch: async () => JSON.parse((await keyValueStore.get(sandboxKey)) ?? '{}'),
 }
 
-const noValue: RemoteConfigValue = {
-  getSource: () => 'static',
-  asBoolean: () => false,
-  asString: () => '',
-}
+const nowhere: RemoteSource = { fetch: async () => ({}), lastFetch: async () => ({}) }
+
+const { api, app } = buildConfig.extra()
+
+// Without a Firebase project the library throws at every call.
+export const remoteConfig = app?.firebase ? service : remoteConfigOver(api?.prod ? nowhere : sandbox)

@@ -55,6 +55,7 @@ export const sentry: SentryClient = {
   addBreadcrumb: (breadcrumb) => Sentry.addBreadcrumb(breadcrumb),
   setUser: (user) => Sentry.setUser(user),
   setContext: (name, context) => Sentry.setContext(name, context),
-  wrap: (component) => Sentry.wrap(component),
+  // The library complains of a wrapper without a client.
+  wrap: (component) => (Sentry.getClient() ? Sentry.wrap(component) : component),
   navigationIntegration: Sentry.reactNavigationIntegration(),
 }

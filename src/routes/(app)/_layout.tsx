@@ -1,1 +1,6 @@
-export { AppLayout as default } from '@/shell/AppLayout'
+import { sheets } from '@/sheets'
+import { AppLayout } from '@/shell/AppLayout'
+
+export default function Layout() {
+  return <AppLayout sheets={sheets} />
+}

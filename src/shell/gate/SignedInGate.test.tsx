@@ -3,6 +3,7 @@ import { Text, TextInput } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 
+import { ENames, setSecureStorage } from '@/core/secureStorage'
 import { answerRequests } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { clear } from '@/session/authSlice'
@@ -70,6 +71,17 @@ test('a phone that can lock shows nothing before the lock, also while it does no
   expect(shows('lock', 'wallet')).toEqual([true, false])
   await act(() => fireEvent.press(screen.getByText('lock')))
   expect(shows('lock', 'wallet')).toEqual([false, true])
+})
+
+test.each([
+  ['on', [true, false]],
+  ['off', [false, true]],
+])('a biometric service that fails counts as locked while the lock is on: %s', async (lock, shown) => {
+  phone.set({ biometrics: 'fingerprint', faults: { biometrics: { message: 'Out of order' } } })
+  if (lock === 'on') await setSecureStorage(ENames.useBiometric, 'true')
+  answerRequests(() => account)
+  await launch()
+  expect(shows('lock', 'wallet')).toEqual(shown)
 })
 
 test('maintenance at launch signs nobody out, and leaves the screens behind it as they were', async () => {

@@ -1,5 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 
+import { setSignedInAreaOpen } from '@/core/applicationSlice'
+import { linksMayOpen } from '@/core/keptLinks'
+import { waitAtMost } from '@/core/platform'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { getAFInfo, subscribeToDeepLink } from '@/integrations/attribution/appsFlyer'
 import { redirectFromPushNotification, schedulePushRegistration } from '@/integrations/push/push'
@@ -14,12 +17,15 @@ import { safeAlert } from '@/ui/feedback/safeAlert'
 
 import { openDeepLinking, openReportedLink } from '../links/openDeepLinking'
 
-async function runTasks(dispatch: AppDispatch) {
-  try {
-    await dispatch(sendAppsFlyerID(await getAFInfo()))
-  } catch {
-    // Attribution is a courtesy; the user's own links come next.
-  }
+/** Attribution is a courtesy: the user's own links come next, and do not wait for long. */
+const ATTRIBUTION_PATIENCE = 3000
+
+async function reportInstallation(dispatch: AppDispatch) {
+  const report = getAFInfo().then((info) => dispatch(sendAppsFlyerID(info)))
+  await waitAtMost(ATTRIBUTION_PATIENCE, report).catch(() => {})
+}
+
+async function openKeptLinks(dispatch: AppDispatch) {
   await openDeepLinking(dispatch)
   await redirectFromPushNotification()
 }
@@ -31,20 +37,21 @@ export function usePostUnlockTasks(unlocked: boolean) {
   const { loggedIn, userId, intercomSignatureAndroid } = account
   const language = useAppSelector((state) => state.applicationStore.language)
   const maintenance = useAppSelector((state) => state.applicationStore.maintenance.active)
+  const linksOpen = useAppSelector(linksMayOpen)
+  const reported = useRef<Promise<void>>(undefined)
 
-  const running = useRef(false)
   useEffect(() => {
-    if (!unlocked || running.current) return
-    running.current = true
-    void runTasks(dispatch).finally(() => {
-      running.current = false
-    })
+    if (!unlocked) return undefined
+    reported.current = reportInstallation(dispatch)
+    dispatch(setSignedInAreaOpen(true))
+    return () => void dispatch(setSignedInAreaOpen(false))
   }, [unlocked, dispatch])
 
-  useEffect(
-    () => (unlocked ? subscribeToDeepLink(() => void openReportedLink(dispatch)) : undefined),
-    [unlocked, dispatch],
-  )
+  useEffect(() => {
+    if (linksOpen) void reported.current?.then(() => openKeptLinks(dispatch))
+  }, [linksOpen, dispatch])
+
+  useEffect(() => subscribeToDeepLink(() => void openReportedLink(dispatch)), [dispatch])
 
   // After a sign-in the account arrives a moment later than the gate opens.
   useEffect(() => {

@@ -3,8 +3,9 @@ import { useLocale } from '@/i18n/useLocale'
 import { intercomDisplayMessenger } from '@/integrations/support-chat/intercom'
 import { UiButton } from '@/ui/controls/UiButton'
 import { Icon } from '@/ui/icons/Icon'
+import type { Color } from '@/ui/theme/theme'
 
-export function ChatButton({ backgroundColor }: { backgroundColor?: string }) {
+export function ChatButton({ backgroundColor }: { backgroundColor?: Color }) {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
   return (

@@ -1,6 +1,7 @@
 import { UiHeader } from '@/ui/layout/UiHeader'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
+import type { Color } from '@/ui/theme/theme'
 
 import { BannerKyc, useIsUnverified } from './BannerKyc'
 import { ChatButton } from './ChatButton'
@@ -13,7 +14,7 @@ interface MainPrivateHeaderProps {
   /** Shown unchanged; the way to identity verification takes its place for who needs it. */
   title?: string
   containerMarginHorizontal?: number
-  buttonsBackgroundColor?: string
+  buttonsBackgroundColor?: Color
 }
 
 export function MainPrivateHeader({

@@ -2,6 +2,7 @@ import { UiButton } from '@/ui/controls/UiButton'
 import type { PressHandler } from '@/ui/controls/useSinglePress'
 import { Icon } from '@/ui/icons/Icon'
 import { UiText } from '@/ui/text/UiText'
+import type { Color } from '@/ui/theme/theme'
 
 interface UiAvatarProps {
   /** Without them, an icon stands for the user. */
@@ -9,7 +10,7 @@ interface UiAvatarProps {
   onPress?: PressHandler
   circleSize?: number
   iconSize?: number
-  backgroundColor?: string
+  backgroundColor?: Color
   haptic?: boolean
   glass?: boolean
   'aria-label'?: string

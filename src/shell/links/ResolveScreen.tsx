@@ -1,22 +1,22 @@
 import { router, useLocalSearchParams } from 'expo-router'
 import { useEffect, useEffectEvent } from 'react'
 
-import { getStartingUrlAsyncStorage, setStartingUrlAsyncStorage } from '@/core/asyncStorage'
+import { appPath } from '@/core/appPath'
 import { config } from '@/core/config'
+import { keepLink } from '@/core/keptLinks'
 import { useAppDispatch } from '@/core/state'
 import { subscribeToDeepLink } from '@/integrations/attribution/appsFlyer'
-import { initialize } from '@/session/authActions'
+import { holdsSession } from '@/session/storedSession'
 import { Loading } from '@/ui/controls/Loading'
 
 import { navigateToIndex } from '../navigation'
-import { safeAppPath } from './appPath'
 import { getLoggedOutLink } from './signedOutLink'
 
 /** How long the attribution service may take to say where a link leads; after that the link itself says it. */
 const ATTRIBUTION_TIMEOUT = 3000
 
 function pathOfLink(link: string): string {
-  return `/${link.split('://')[1] ?? ''}`
+  return link.split('://')[1] ?? ''
 }
 
 /**
@@ -31,13 +31,10 @@ export function ResolveScreen() {
   const dispatch = useAppDispatch()
 
   const open = useEffectEvent(async (link: string) => {
-    const target = safeAppPath(link)
+    const target = appPath(link) ?? '/'
     const signedOutLink = getLoggedOutLink(target)
-    if (target !== '/' && !signedOutLink && !(await getStartingUrlAsyncStorage())) {
-      await setStartingUrlAsyncStorage(target)
-    }
-    const signedIn = initialize.fulfilled.match(await dispatch(initialize()))
-    if (signedOutLink && !signedIn) {
+    if (target !== '/' && !signedOutLink) await keepLink('link', target, { replace: false })
+    if (signedOutLink && !(await holdsSession(dispatch))) {
       // Beneath it, so that there is a way back.
       router.replace('/start')
       router.push(signedOutLink)

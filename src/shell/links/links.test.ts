@@ -1,9 +1,9 @@
+import { setScreenCovered, setSignedInAreaOpen } from '@/core/applicationSlice'
 import { getStartingUrlAsyncStorage } from '@/core/asyncStorage'
 import { phone } from '@/device/preview/phone'
 import { clear, set } from '@/session/authSlice'
 import { store } from '@/store'
 
-import { safeAppPath } from './appPath'
 import { redirectSystemPath } from './redirectSystemPath'
 import { getLoggedOutLink } from './signedOutLink'
 
@@ -35,12 +35,14 @@ test.each([
   ['https://go.velmo.example/app/unknown', true, '/_resolve'],
 ])('%s (starts the app: %s) opens %s', async (path, initial, opened) => {
   store.dispatch(set({ loggedIn: true }))
+  store.dispatch(setSignedInAreaOpen(true))
   expect(await redirectSystemPath({ path, initial })).toBe(opened)
 })
 
 test.each([
   ['velmo://sign-up?referrer=r1', 'velmo://sign-up?referrer=r1', null],
   ['https://go.velmo.example/app/reset?token=abc', '/reset-password/?token=abc', null],
+  ['velmo://wallet/history?id_token=abc', '', null],
   ['velmo://wallet/history?tab=transfers', '', '/wallet/history?tab=transfers'],
   ['https://go.velmo.example/app/staking', '', '/earn/?tab=staking'],
 ])('signed out, %s opens "%s" and %s waits', async (path, opened, kept) => {
@@ -58,11 +60,15 @@ test.each([
 })
 
 test.each([
-  ['wallet/history?tab=transfers', '/wallet/history?tab=transfers'],
-  ['//evil.example/wallet', '/'],
-  ['https://evil.example', '/'],
-  ['/asset/btc%2F..%2Fcard', '/'],
-  ['/asset/btc', '/asset/btc'],
-])('a link from outside to %s opens %s', (path, opened) => {
-  expect(safeAppPath(path)).toBe(opened)
+  ['velmo://settings/language', '/settings/language'],
+  ['velmo://settings/', '/settings/'],
+  ['https://elsewhere.example/deposit?asset=btc', '/deposit?asset=btc'],
+  ['https://go.velmo.example/app/verification', '/verification/'],
+  ['velmo://callback/?id_token=google-fred', null],
+  ['velmo://asset/btc%2F..%2Fcard', null],
+])('under the lock %s opens nothing, and %s waits', async (path, kept) => {
+  store.dispatch(set({ loggedIn: true }))
+  store.dispatch(setScreenCovered(true))
+  expect(await redirectSystemPath({ path, initial: false })).toBe('')
+  expect(await getStartingUrlAsyncStorage()).toBe(kept)
 })

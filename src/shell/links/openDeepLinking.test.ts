@@ -1,6 +1,8 @@
 import { router } from 'expo-router'
 
-import { getStartingUrlAsyncStorage, setStartingUrlAsyncStorage } from '@/core/asyncStorage'
+import { setScreenCovered, setSignedInAreaOpen } from '@/core/applicationSlice'
+import { getStartingUrlAsyncStorage } from '@/core/asyncStorage'
+import { keepLink } from '@/core/keptLinks'
 import { phone } from '@/device/preview/phone'
 import { set } from '@/session/authSlice'
 import { store } from '@/store'
@@ -17,13 +19,14 @@ beforeEach(() => {
     build: { app: { scheme: 'velmo', appsFlyerUrl: 'https://links.velmo.test', appsFlyerPrefix: 'go' } },
   })
   dispatch(set({ loggedIn: true }))
+  dispatch(setSignedInAreaOpen(true))
   push.mockClear()
 })
 
 test('a kept link opens once, also when the attribution service names it again', async () => {
-  await setStartingUrlAsyncStorage('/wallet/history/?tab=transfers')
+  await keepLink('link', '/wallet/history/?tab=transfers')
   await Promise.all([openDeepLinking(dispatch), openDeepLinking(dispatch)])
-  await setStartingUrlAsyncStorage('wallet/history')
+  await keepLink('link', 'wallet/history')
   await openReportedLink(dispatch)
   expect(push.mock.calls).toEqual([['/wallet/history/?tab=transfers']])
   expect(await getStartingUrlAsyncStorage()).toBeNull()
@@ -32,11 +35,23 @@ test('a kept link opens once, also when the attribution service names it again',
 test('of a link that comes while the app runs, the service only adds what the link does not say', async () => {
   const tap = async (path: string) => {
     await redirectSystemPath({ path, initial: false })
-    await setStartingUrlAsyncStorage('settings/language')
+    await keepLink('link', 'settings/language')
     await openReportedLink(dispatch)
   }
   await tap('velmo://settings/language')
   expect(push).not.toHaveBeenCalled()
   await tap('https://links.velmo.test/go/unknown')
   expect(push.mock.calls).toEqual([['/settings/language']])
+})
+
+test('what is reported under the lock waits, keeps the query of its link, and opens once', async () => {
+  dispatch(setScreenCovered(true))
+  await redirectSystemPath({ path: 'velmo://deposit?asset=btc', initial: false })
+  await keepLink('link', 'deposit')
+  await openReportedLink(dispatch)
+  expect(push).not.toHaveBeenCalled()
+
+  dispatch(setScreenCovered(false))
+  await Promise.all([openDeepLinking(dispatch), openDeepLinking(dispatch)])
+  expect(push.mock.calls).toEqual([['/deposit?asset=btc']])
 })

@@ -1,8 +1,8 @@
-import { setStartingUrlAsyncStorage } from '@/core/asyncStorage'
+import { appPath } from '@/core/appPath'
 import { config } from '@/core/config'
+import { keepLink, linksMayOpen } from '@/core/keptLinks'
 import { getState } from '@/core/state'
 
-import { isSafePath, safeAppPath } from './appPath'
 import { deepLinkRoutes } from './linkTable'
 import { routerOpens } from './openDeepLinking'
 import { isSignedOutPath } from './signedOutLink'
@@ -25,27 +25,33 @@ function attributionTarget({ pathname, search }: URL): string | undefined {
 export async function redirectSystemPath({ path, initial }: { path: string; initial: boolean }) {
   const { scheme = '', appsFlyerUrl } = config()
   const base = `${scheme}://_`
-  if (!appsFlyerUrl || !URL.canParse(path, base)) return '/'
+  if (!URL.canParse(path, base)) return '/'
 
   const url = new URL(path, base)
   const ownLink = scheme !== '' && url.protocol.startsWith(scheme)
-  const attributionLink =
-    url.hostname !== '' && url.hostname.endsWith(appsFlyerUrl.replace(`${url.protocol}//`, ''))
-  if ((!ownLink && !attributionLink) || url.pathname === '/') return path
-
+  const attributionHost = appsFlyerUrl?.replace(`${url.protocol}//`, '')
+  const attributionLink = !!attributionHost && url.hostname.endsWith(attributionHost) && url.pathname !== '/'
   const target = attributionLink ? attributionTarget(url) : undefined
+
   if (initial) {
-    if (ownLink) return `/_resolve?raw=${encodeURIComponent(path)}`
-    return target ? `/_resolve?to=${encodeURIComponent(target)}` : '/_resolve'
+    if (ownLink && url.pathname !== '/') return `/_resolve?raw=${encodeURIComponent(path)}`
+    if (attributionLink) return target ? `/_resolve?to=${encodeURIComponent(target)}` : '/_resolve'
+    return path
   }
-  // In a link of the app's own scheme the first route name stands where others have the host.
-  const place = attributionLink ? (target ?? '/') : url.hostname + url.pathname
-  if (!getState().authStore.loggedIn && !isSignedOutPath(place)) {
-    // It waits for the sign-in, and leaves the user at what they are doing.
-    await setStartingUrlAsyncStorage(safeAppPath(attributionLink ? place : place + url.search))
+
+  const place = attributionLink ? target : appPath(routeOf(path, url) + url.search)
+  const opensNow = getState().authStore.loggedIn ? linksMayOpen() : isSignedOutPath(place ?? '/')
+  if (!opensNow) {
+    // It waits, and leaves the user at what they are doing.
+    if (place && place !== '/' && !isSignedOutPath(place)) await keepLink('link', place)
     return ''
   }
-  routerOpens(place)
-  if (attributionLink) return place
-  return isSafePath(place) ? path : '/'
+  routerOpens(place ?? '/')
+  if (!place) return '/'
+  return attributionLink ? place : path
+}
+
+/** In a link of the app's own scheme the first route name stands where web links have the host. */
+function routeOf(link: string, { protocol, hostname, pathname }: URL): string {
+  return /^https?:$/.test(protocol) || link.startsWith('/') ? pathname : hostname + pathname
 }

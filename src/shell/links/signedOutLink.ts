@@ -1,5 +1,3 @@
-import { readAppPath } from './appPath'
-
 /** Links that lead a signed-out visitor somewhere, by the parameter that they carry. */
 const rules = [
   { param: 'token', pathname: '/reset-password' },
@@ -29,8 +27,8 @@ export interface SignedOutLink {
 }
 
 export function getLoggedOutLink(target: string): SignedOutLink | undefined {
-  const query = readAppPath(target)?.searchParams
-  const rule = rules.find(({ param }) => query?.get(param))
-  const value = rule && query?.get(rule.param)
+  const query = new URLSearchParams(/\?(.*)/.exec(target)?.[1] ?? '')
+  const rule = rules.find(({ param }) => query.get(param))
+  const value = rule && query.get(rule.param)
   return rule && value ? { pathname: rule.pathname, params: { [rule.param]: value } } : undefined
 }

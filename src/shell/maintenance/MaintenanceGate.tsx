@@ -1,6 +1,8 @@
+import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused.js'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { MaintenanceContext } from '@/core/api/useMaintenanceEnd'
 import { useMaintenanceRecovery } from '@/core/api/useMaintenanceRecovery'
 import { useAppSelector } from '@/core/state'
 import { flex1 } from '@/ui/theme/tokens'
@@ -9,14 +11,19 @@ import { MaintenanceScreen } from './MaintenanceScreen'
 
 /**
  * While the service is being worked on, a notice stands in place of all screens. It leaves by itself, and the user
- * goes on where they were, with everything that they had filled in.
+ * goes on where they were, with everything that they had filled in. No screen is in focus meanwhile: polls rest,
+ * and at the end the one in front loads as if the user had come back to it.
  */
 export function MaintenanceGate({ children }: { children: ReactNode }) {
   useMaintenanceRecovery()
   const active = useAppSelector((state) => state.applicationStore.maintenance.active)
   return (
     <>
-      <View style={active ? styles.hidden : flex1}>{children}</View>
+      <MaintenanceContext value={active}>
+        <IsFocusedContext value={!active}>
+          <View style={active ? styles.hidden : flex1}>{children}</View>
+        </IsFocusedContext>
+      </MaintenanceContext>
       {active && <MaintenanceScreen />}
     </>
   )

@@ -1,9 +1,35 @@
 import { Stack } from 'expo-router'
+import type { ReactNode } from 'react'
 
-import { useScreenBackgroundOptions } from './screenOptions'
+import { PageFrame } from '@/ui/layout/PageFrame'
+
+import { floatingScreen } from './floatingScreen'
+import { useFloatingScreenOptions, useScreenBackgroundOptions } from './screenOptions'
+import type { StackedScreen } from './stackedScreens'
+
+interface FeatureStackProps {
+  /** Pages with a floating header and a way back. */
+  screens?: readonly StackedScreen[]
+  /** Further `Stack.Screen`s. */
+  children?: ReactNode
+}
 
 /** The stack of a feature's own pages. */
-export function FeatureStack() {
+export function FeatureStack({ screens = [], children }: FeatureStackProps) {
   const background = useScreenBackgroundOptions()
-  return <Stack screenOptions={{ headerShown: false, ...background }} />
+  const floating = useFloatingScreenOptions()
+  return (
+    <Stack
+      screenLayout={(page) => <PageFrame>{page.children}</PageFrame>}
+      screenOptions={{
+        headerShown: false,
+        headerBackVisible: false,
+        animation: 'simple_push',
+        ...background,
+      }}
+    >
+      {screens.map((screen) => floatingScreen(screen, floating))}
+      {children}
+    </Stack>
+  )
 }

@@ -7,10 +7,10 @@ import { RouterHeader, type RouterHeaderProps } from '../headers/RouterHeader'
 
 /** The header over the content of a stacked screen; its surface fades in once something scrolls under it. */
 export function FloatingHeader(props: Omit<RouterHeaderProps, 'containerStyle'>) {
-  const { scrolled } = useRouteScrollEdge()
+  const { scrolled, page } = useRouteScrollEdge()
   return (
     <View pointerEvents="box-none">
-      <HeaderScrollSurface visible={scrolled} style={StyleSheet.absoluteFill} />
+      <HeaderScrollSurface visible={scrolled} target={page} style={StyleSheet.absoluteFill} />
       <RouterHeader {...props} floating />
     </View>
   )

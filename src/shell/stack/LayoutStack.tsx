@@ -1,11 +1,10 @@
 import { Stack } from 'expo-router'
 import type { ReactElement } from 'react'
 
-import { HorizontalSafeArea } from '@/ui/layout/HorizontalSafeArea'
+import { PageFrame } from '@/ui/layout/PageFrame'
 import { ScrollEdgeProvider } from '@/ui/layout/scrollEdge'
-import { flex1 } from '@/ui/theme/tokens'
 
-import { FloatingHeader } from './FloatingHeader'
+import { floatingScreen } from './floatingScreen'
 import {
   useFloatingScreenOptions,
   useScreenBackgroundOptions,
@@ -13,13 +12,11 @@ import {
 } from './screenOptions'
 import { floatingScreens } from './stackedScreens'
 
-/** The tabs see to the areas at their sides themselves. */
+const featureStacks = ['earn', 'borrow', 'card']
+
+/** The tabs and the stacks of the features frame their pages themselves. */
 function StackedPage({ route, children }: { route: { name: string }; children: ReactElement }) {
-  return route.name === '(tabs)' ? (
-    children
-  ) : (
-    <HorizontalSafeArea style={flex1}>{children}</HorizontalSafeArea>
-  )
+  return ['(tabs)', ...featureStacks].includes(route.name) ? children : <PageFrame>{children}</PageFrame>
 }
 
 /** The stack of the signed-in area: the tabs, and every other page pushed over them. */
@@ -45,22 +42,11 @@ export function LayoutStack() {
           name="tfa-required"
           options={{ presentation: 'fullScreenModal', animation: 'slide_from_bottom', gestureEnabled: false }}
         />
-        {['earn', 'borrow', 'card'].map((name) => (
+        {featureStacks.map((name) => (
           <Stack.Screen key={name} name={name} options={background} />
         ))}
         <Stack.Screen name="search-currencies-list" options={{ ...background, animation: 'fade' }} />
-        {floatingScreens.map(({ name, title, options }) => (
-          <Stack.Screen
-            key={name}
-            name={name}
-            options={{
-              ...floating,
-              ...options,
-              headerShown: true,
-              header: () => <FloatingHeader withContainer visibleBackButton title={title} />,
-            }}
-          />
-        ))}
+        {floatingScreens.map((screen) => floatingScreen(screen, floating))}
       </Stack>
     </ScrollEdgeProvider>
   )

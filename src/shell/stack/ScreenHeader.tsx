@@ -6,8 +6,9 @@ import { FloatingHeader } from './FloatingHeader'
 import { useFloatingScreenOptions } from './screenOptions'
 import { RouterHeader, type RouterHeaderProps } from '../headers/RouterHeader'
 
-/** A page declares its own header with it, anywhere in its tree. */
-export function ScreenHeader({ containerStyle, ...props }: RouterHeaderProps) {
+/** A page declares its own header with it, anywhere in its tree. Unless it says otherwise there is a way back. */
+export function ScreenHeader({ containerStyle, ...given }: RouterHeaderProps) {
+  const props = { withContainer: true, visibleBackButton: true, ...given }
   const floating = useFloatingScreenOptions()
   if (!isMobile) return <RouterHeader {...props} containerStyle={containerStyle} />
   return (

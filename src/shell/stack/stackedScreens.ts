@@ -2,7 +2,7 @@ import type { NativeStackNavigationOptions } from 'expo-router'
 
 import type { MessageKey } from '@/i18n/i18n'
 
-interface StackedScreen {
+export interface StackedScreen {
   name: string
   /** Without one the title stays empty until the page declares a header of its own. */
   title?: MessageKey

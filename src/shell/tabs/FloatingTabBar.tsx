@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { useLocale } from '@/i18n/useLocale'
 import { Icon } from '@/ui/icons/Icon'
 import { UI_SCREEN_CONTENT_MAX_WIDTH } from '@/ui/layout/contentWidth'
+import { useKeyboardState } from '@/ui/layout/useKeyboardState'
 import { UiText } from '@/ui/text/UiText'
 import { lightHaptic } from '@/ui/theme/haptics'
 import { useTheme } from '@/ui/theme/useTheme'
@@ -19,6 +20,8 @@ interface FloatingTabBarProps {
 export function FloatingTabBar({ tabs, open }: FloatingTabBarProps) {
   const { colors } = useTheme()
   const bottom = useTabBarBottom()
+  // The pages end above the keyboard, where the bar would lie on the form.
+  if (useKeyboardState().keyboardHeight > 0) return null
 
   return (
     <View pointerEvents="box-none" style={[styles.layer, { bottom }]}>

@@ -22,6 +22,7 @@ export function TabLayout() {
     <ScrollEdgeProvider keyBy="name">
       <TabsHeaderProvider>
         <Tabs
+          backBehavior="initialRoute"
           // By the navigator's own state: the path is another one as soon as a page opens over the tabs.
           tabBar={({ state }) => {
             const open = tabs.find(({ name }) => name === state.routes[state.index]?.name)
@@ -35,12 +36,12 @@ export function TabLayout() {
           screenOptions={{ headerShown: false, sceneStyle: { backgroundColor: colors.authBackground } }}
         >
           <Tabs.Screen name="wallet" />
+          <Tabs.Screen name="portfolio" />
+          <Tabs.Screen name="earn" />
+          <Tabs.Screen name="borrow" />
           {/* Without a page of their own, they open the wallet. */}
           <Tabs.Protected guard={false} redirectTo="wallet">
             <Tabs.Screen name="home" />
-            <Tabs.Screen name="portfolio" />
-            <Tabs.Screen name="earn" />
-            <Tabs.Screen name="borrow" />
           </Tabs.Protected>
         </Tabs>
       </TabsHeaderProvider>

@@ -20,7 +20,7 @@ import { MainPrivateHeader } from '../headers/MainPrivateHeader'
 export function TabsHeader({ tab }: { tab: TabItem | undefined }) {
   const { t } = useLocale()
   const { top } = useSafeAreaInsets()
-  const { scrolled, topBarHeight } = useScrollEdge(tab?.name)
+  const { scrolled, topBarHeight, page } = useScrollEdge(tab?.name)
   const { title, header, headerShown = true } = useTabsHeaderOptions(tab?.name)
   if (!headerShown) return null
 
@@ -28,6 +28,7 @@ export function TabsHeader({ tab }: { tab: TabItem | undefined }) {
   const surface = topBarHeight === null && (
     <HeaderScrollSurface
       visible={scrolled}
+      target={page}
       style={[headerOverlayBackground, { height: top + ROUTER_HEADER_HEIGHT + HEADER_SURFACE_OVERHANG }]}
     />
   )

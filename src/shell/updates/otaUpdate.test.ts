@@ -1,4 +1,5 @@
 import { phone } from '@/device/preview/phone'
+import { updates } from '@/integrations/sdk/updates'
 
 import { checkUpdates } from './otaUpdate'
 
@@ -17,7 +18,12 @@ test('a dead update service does not hold the app back; what comes later is offe
   await minute()
   expect(titles()).toEqual([])
 
+  // Only the launch has no time for a slow connection.
   phone.set({ faults: {} })
+  jest
+    .spyOn(updates, 'check')
+    .mockImplementationOnce(() => new Promise((found) => setTimeout(found, 60_000, true)))
+  await minute()
   await minute()
   expect(titles()).toEqual(['Update Ready'])
   phone.answer('Later')

@@ -2,13 +2,13 @@ import { removeRecommendedDismissedAsyncStorage } from '@/core/asyncStorage'
 import { getError } from '@/core/errors'
 import { i18n } from '@/i18n/i18n'
 import { sentry } from '@/integrations/monitoring/sentry'
-import { updates } from '@/integrations/sdk/updates'
+import { updates, type Updates } from '@/integrations/sdk/updates'
 import { safeAlert } from '@/ui/feedback/safeAlert'
 
 /** From the end of one check to the start of the next. */
 const CHECK_PERIOD = 60_000
 
-// The first check holds the app back, so a slow update service counts as one without an update.
+// The first check holds the app back, so there a slow update service counts as one without an update.
 const ANSWER_LIMIT = 3_000
 const DOWNLOAD_LIMIT = 60_000
 
@@ -20,7 +20,14 @@ let firstCheckDone = false
  */
 export async function checkUpdates(onDownload: () => void): Promise<boolean> {
   if (firstCheckDone) return false
-  if (await downloadUpdate(onDownload)) {
+  const found = await downloadUpdate({
+    check: () => within(ANSWER_LIMIT, updates.check()),
+    download() {
+      onDownload()
+      return within(DOWNLOAD_LIMIT, updates.download())
+    },
+  })
+  if (found) {
     await updates.restart()
     return true
   }
@@ -35,18 +42,17 @@ function checkUpdatesLater(): void {
 
 async function offerUpdate(): Promise<void> {
   try {
-    if (await downloadUpdate()) delayedReloadAlert()
+    if (await downloadUpdate(updates)) delayedReloadAlert()
   } catch (error) {
     sentry.captureMessage(`OTA check update error: ${getError(error).message}`, 'error')
   }
 }
 
 /** True when an update lies ready for the next start. Without a connection there is none. */
-async function downloadUpdate(onDownload?: () => void): Promise<boolean> {
+async function downloadUpdate(service: Pick<Updates, 'check' | 'download'>): Promise<boolean> {
   try {
-    if (!(await within(ANSWER_LIMIT, updates.check()))) return false
-    onDownload?.()
-    await within(DOWNLOAD_LIMIT, updates.download())
+    if (!(await service.check())) return false
+    await service.download()
   } catch {
     return false
   }

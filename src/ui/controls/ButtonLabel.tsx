@@ -13,7 +13,7 @@ interface ButtonLabelProps {
   uppercase?: boolean
 }
 
-/** One line; it gives way to the icons beside it. */
+/** Gives way to the icons beside it, and wraps where it is too long. */
 export function ButtonLabel({ children, txOptions, size, color, uppercase }: ButtonLabelProps) {
   if (typeof children !== 'string') return children
   return (
@@ -23,7 +23,7 @@ export function ButtonLabel({ children, txOptions, size, color, uppercase }: But
       size={size}
       color={color}
       uppercase={uppercase}
-      numberOfLines={1}
+      center
       style={styles.label}
     >
       {children}

@@ -99,5 +99,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderRadius: 22,
   },
-  fullWidth: { width: '100%' },
+  /** Centred anyway: what it needs less at the sides is room for a long word. */
+  fullWidth: { width: '100%', paddingHorizontal: 8 },
 })

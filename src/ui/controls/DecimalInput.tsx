@@ -1,11 +1,10 @@
-import { useState } from 'react'
-
 import { getAssetTicker } from '@/core/assetTicker'
 import { UiText } from '@/ui/text/UiText'
 
 import { clampAmount } from './amountText'
 import { BaseAmountInput } from './BaseAmountInput'
 import { UiInput, type UiInputProps } from './UiInput'
+import { useFollowing } from './useFollowing'
 
 export interface DecimalInputProps extends Pick<
   UiInputProps,
@@ -36,13 +35,13 @@ export function DecimalInput({
   children,
   ...props
 }: DecimalInputProps) {
-  const [ownAmount, setOwnAmount] = useState('')
+  const [ownAmount, setOwnAmount] = useFollowing(inputProps.value)
 
   return (
     <UiInput
       {...props}
       TextInputComponent={BaseAmountInput}
-      inputProps={{ ...inputProps, value: inputProps.value ?? ownAmount, decimalDigits }}
+      inputProps={{ ...inputProps, value: inputProps.value ?? ownAmount ?? '', decimalDigits }}
       inputStyle={{ paddingEnd: 64 }}
       onChangeText={(text) => {
         const amount = clampAmount(text, max, decimalDigits)

@@ -6,7 +6,7 @@ import { validationText } from '@/ui/feedback/validationText'
 import { UiText } from '@/ui/text/UiText'
 
 /** What is wrong with the field above it; takes no room while nothing is. */
-export function FieldMessage({ message }: { message: ValidationMessage | undefined }) {
+export function FieldMessage({ message }: { message: ValidationMessage | string | undefined }) {
   const { locale } = useLocale()
   if (!message) return null
   return (

@@ -2,9 +2,10 @@ import Animated from 'react-native-reanimated'
 
 import { Icon } from '@/ui/icons/Icon'
 import { motion } from '@/ui/theme/motion'
+import type { Color } from '@/ui/theme/theme'
 
 interface PreloaderProps {
-  color?: string
+  color?: Color
   colorType?: 'dark' | 'light'
   size?: number
 }

@@ -1,6 +1,7 @@
 import { memo, useState } from 'react'
 
 import { CardBackground } from '@/ui/layout/CardBackground'
+import { resolveColor, type Color } from '@/ui/theme/theme'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { TabSectionItemRow, type TabSectionItem } from './TabSectionItemRow'
@@ -18,9 +19,9 @@ export interface TabSectionProps {
   /** The shown tab, when the owner holds it */
   activeIndex?: number
   onActiveIndexChange?: (index: number) => void
-  badgeColor?: string
-  borderColor?: string
-  iconColor?: string
+  badgeColor?: Color
+  borderColor?: Color
+  iconColor?: Color
 }
 
 const noTabs: readonly TabSectionTab[] = []
@@ -34,17 +35,12 @@ export const TabSection = memo(function TabSection({
   borderColor,
   iconColor,
 }: TabSectionProps) {
-  const { colors } = useTheme()
+  const theme = useTheme()
   const [ownIndex, setOwnIndex] = useState(initialIndex)
   const index = activeIndex ?? ownIndex
 
   return (
-    <CardBackground
-      scrollViewUsed={false}
-      withoutPadding
-      containerFlex1={false}
-      backgroundColor={colors.background}
-    >
+    <CardBackground scrollViewUsed={false} withoutPadding containerFlex1={false} backgroundColor="background">
       {tabs.length > 1 && (
         <UiSegmentedControl
           items={tabs.map((tab) => tab.label)}
@@ -62,9 +58,9 @@ export const TabSection = memo(function TabSection({
           key={`${index}-${position}`}
           item={item}
           isFirst={position === 0}
-          badgeColor={badgeColor ?? colors.infoLabelBackground}
-          borderColor={borderColor}
-          iconColor={iconColor}
+          badgeColor={resolveColor(theme, badgeColor ?? 'infoLabelBackground')}
+          borderColor={borderColor && resolveColor(theme, borderColor)}
+          iconColor={iconColor && resolveColor(theme, iconColor)}
         />
       ))}
     </CardBackground>

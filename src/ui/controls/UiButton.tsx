@@ -3,6 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 
 import { i18n, type TranslateOptions } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'
+import { resolveColor, type Color } from '@/ui/theme/theme'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { ButtonLabel } from './ButtonLabel'
@@ -31,9 +32,9 @@ export interface UiButtonProps {
   /** In place of the label, in a square button. */
   icon?: ReactNode
   iconOffset?: number
-  backgroundColor?: string
-  pressedBackgroundColor?: string
-  color?: string
+  backgroundColor?: Color
+  pressedBackgroundColor?: Color
+  color?: Color
   uppercase?: boolean
   style?: StyleProp<ViewStyle>
   /** What a screen reader says of a button without a text of its own. */
@@ -66,7 +67,7 @@ export function UiButton({
   const { locale } = useLocale()
   const colors = buttonColors(theme, type)
   const { height, text } = buttonMeasures(size)
-  const resting = backgroundColor ?? colors.resting
+  const resting = resolveColor(theme, backgroundColor ?? colors.resting)
   const labelColor = color ?? colors.label
 
   // While the loader stands in its place, the label is still what the button is called.
@@ -79,7 +80,7 @@ export function UiButton({
       height={height}
       diameter={circle ? (customCircleSize ?? height) : undefined}
       color={resting}
-      pressedColor={pressedBackgroundColor ?? (disabled ? resting : colors.pressed)}
+      pressedColor={resolveColor(theme, pressedBackgroundColor ?? (disabled ? resting : colors.pressed))}
       disabled={disabled}
       busy={loading}
       label={ariaLabel ?? (loading ? name : undefined)}

@@ -62,7 +62,7 @@ export function UiLink({
   // As wide as its text: a press beside it is not meant for it.
   const place = textProps.right ? alignSelfEnd : textProps.center && alignSelfCenter
   return (
-    <UiTouchable role="link" hitSlop={REACH} onPress={follow} style={place}>
+    <UiTouchable role="link" hitSlop={REACH} onPress={follow} style={[styles.alone, place]}>
       <UiText {...text} numberOfLines={numberOfLines} />
     </UiTouchable>
   )
@@ -93,4 +93,4 @@ function pressedByKeyboard(press: () => unknown) {
   return { onKeyDown: ({ key }: { key: string }) => key === 'Enter' && press() }
 }
 
-const styles = StyleSheet.create({ pressed: { opacity: 0.8 } })
+const styles = StyleSheet.create({ alone: { maxWidth: '100%' }, pressed: { opacity: 0.8 } })

@@ -2,6 +2,7 @@ import { memo, useState, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 
 import { UiText } from '@/ui/text/UiText'
+import type { Color } from '@/ui/theme/theme'
 import { borderRadiusItem } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'
 
@@ -30,7 +31,7 @@ export interface UiRadioButtonsProps<Value> {
   disabled?: boolean
   withLightBorder?: boolean
   /** Fades the ends that hide something into this colour. */
-  fadeColor?: string
+  fadeColor?: Color
   /** Buttons share the width and wrap their labels. */
   multiline?: boolean
   containerStyles?: StyleProp<ViewStyle>

@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
 
@@ -18,6 +19,9 @@ export interface UiSwitchProps {
   testID?: string
 }
 
+/** A second tap within this time is no change of mind. */
+const DOUBLE_TAP = 400
+
 export function UiSwitch({
   value = false,
   onValueChange,
@@ -28,6 +32,7 @@ export function UiSwitch({
 }: UiSwitchProps) {
   const { colors } = useTheme()
   const [on, setOn] = useFollowing(value)
+  const pressedAt = useRef(-Infinity)
   const slide = useTransition(['transform'])
 
   return (
@@ -39,6 +44,8 @@ export function UiSwitch({
       hitSlop={10}
       testID={testID}
       onPress={() => {
+        if (performance.now() - pressedAt.current < DOUBLE_TAP) return
+        pressedAt.current = performance.now()
         if (haptic) void lightHaptic()
         setOn(!on)
         onValueChange?.(!on)

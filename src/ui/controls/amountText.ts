@@ -6,7 +6,9 @@ import { toDecimal } from '@/core/decimal'
  * nothing.
  */
 export function enterAmount(text: string, amount: string, decimalDigits: number): string {
-  const entered = changesOneKey(amount, text) ? text : readAmount(text)
+  // Fast keys come as one change, and may end on the point.
+  const typed = changesOneKey(amount, text) || /^\d*[.,]$/.test(text)
+  const entered = typed ? text : readAmount(text)
   return entered === undefined ? amount : processAmountInput(entered, decimalDigits)
 }
 

@@ -78,3 +78,11 @@ test('the tabs of a card', async () => {
   await rerender(inPhone(<TabSection tabs={tabs.slice(0, 1)} />))
   expect(screen.queryByRole('tab')).toBeNull()
 })
+
+test('a double tap on a switch is one change', async () => {
+  const onValueChange = jest.fn()
+  await renderUi(<UiSwitch onValueChange={onValueChange} />)
+  await fireEvent.press(screen.getByRole('switch'))
+  await fireEvent.press(screen.getByRole('switch'))
+  expect(onValueChange.mock.calls).toEqual([[true]])
+})

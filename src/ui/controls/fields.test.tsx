@@ -120,3 +120,10 @@ describe('a code', () => {
     expect(filled).not.toHaveBeenCalled()
   })
 })
+
+test('an amount that its owner takes away leaves the field empty', async () => {
+  const { rerender } = await renderUi(<DecimalInput label="Amount" inputProps={{ value: '5' }} />)
+  await fireEvent.changeText(screen.getByDisplayValue('5'), '51')
+  await rerender(<DecimalInput label="Amount" inputProps={{ value: undefined }} />)
+  screen.getByDisplayValue('')
+})

@@ -14,7 +14,8 @@ export interface CurrencyItemData {
 }
 
 export interface CurrencyItemProps<Data extends CurrencyItemData> {
-  data: Data
+  /** Without it the icon is a plain circle, and the lines are empty. */
+  data: Data | null | undefined
   onPress?: (data: Data) => void
   disabled?: boolean
   /** Beside the ticker */
@@ -51,7 +52,7 @@ function Item<Data extends CurrencyItemData>({
     <UiTouchable
       role="button"
       disabled={disabled}
-      onPress={onPress && (() => onPress(data))}
+      onPress={onPress && data ? () => onPress(data) : undefined}
       style={[
         styles.container,
         { paddingVertical: offsetVerticalContainer, paddingHorizontal: offsetHorizontalContainer },
@@ -59,7 +60,7 @@ function Item<Data extends CurrencyItemData>({
       ]}
     >
       <View style={{ width: iconSize }}>
-        <CurrencyIcon name={data.code} logoUrl={data.logo} size={iconSize} />
+        <CurrencyIcon name={data?.code ?? ''} logoUrl={data?.logo} size={iconSize} />
       </View>
       <View style={styles.main}>
         <View style={styles.texts}>
@@ -72,13 +73,13 @@ function Item<Data extends CurrencyItemData>({
               numberOfLines={1}
               style={styles.fill}
             >
-              {data.ticker}
+              {data?.ticker}
             </UiText>
             {!leftComponentOnCenter && leftTopComponent}
           </View>
           <View style={line}>
             <UiText size={12} color="textGray" numberOfLines={1} style={styles.fill}>
-              {data.name}
+              {data?.name}
             </UiText>
             {!leftComponentOnCenter && leftBottomComponent}
           </View>

@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 
+import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
 import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
 import { UiText } from '@/ui/text/UiText'
 import type { Color } from '@/ui/theme/theme'
@@ -68,27 +69,30 @@ function Line({ title, value, valueColor, alignTop = false }: GenericListItem) {
   return (
     <View style={[styles.line, alignTop && styles.top]}>
       {typeof title === 'string' ? (
-        <UiText tx={title} numberOfLines={1} style={styles.title}>
+        <UiText tx={title} style={styles.title}>
           {title}
         </UiText>
       ) : (
         title
       )}
-      {typeof value === 'string' ? (
-        <UiText right font="medium" color={valueColor} style={styles.value}>
-          {value}
-        </UiText>
-      ) : (
-        value
-      )}
+      <AmpBlockView style={styles.value}>
+        {typeof value === 'string' ? (
+          <UiText right font="medium" color={valueColor}>
+            {value}
+          </UiText>
+        ) : (
+          value
+        )}
+      </AmpBlockView>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   separator: { paddingVertical: 4 },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 4 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   top: { alignItems: 'flex-start' },
-  title: { flex: 1 },
+  /** Gives way to the value, but never wholly. */
+  title: { flexGrow: 1, flexShrink: 0, maxWidth: '50%' },
   value: { flexShrink: 1 },
 })

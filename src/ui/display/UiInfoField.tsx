@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
 import { useLocale } from '@/i18n/useLocale'
+import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { useClipboard } from '@/ui/feedback/useClipboard'
 import { Icon } from '@/ui/icons/Icon'
@@ -37,9 +38,11 @@ export function UiInfoField({
         <UiText size={12} color="inputsPlaceholder" numberOfLines={1}>
           {label}
         </UiText>
-        <UiText size={16} color="inputsText" numberOfLines={manyRow ? undefined : 1}>
-          {value}
-        </UiText>
+        <AmpBlockView>
+          <UiText size={16} color="inputsText" numberOfLines={manyRow ? undefined : 1}>
+            {value}
+          </UiText>
+        </AmpBlockView>
       </View>
       {copyable && (
         <UiTouchable

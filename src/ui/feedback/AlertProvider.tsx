@@ -3,16 +3,18 @@ import { type ReactNode, useRef, useState } from 'react'
 import { isWeb } from '@/core/platform'
 
 import { CustomAlert } from './CustomAlert'
-import { safeAlert } from './safeAlert'
+import { lockAlert, safeAlert } from './safeAlert'
 import { AlertContext, type AlertData } from './useAlert'
 
-export function AlertProvider({ children }: { children: ReactNode }) {
+/** `ofLock`: the alerts asked for inside it are the lock's own. */
+export function AlertProvider({ children, ofLock = false }: { children: ReactNode; ofLock?: boolean }) {
   const [alertData, setAlertData] = useState<AlertData>()
   const busy = useRef(false)
 
   const showAlert = (alert: AlertData) => {
     if (!isWeb) {
-      safeAlert(alert.title, alert.message, alert.buttons, alert.options)
+      const show = ofLock ? lockAlert : safeAlert
+      show(alert.title, alert.message, alert.buttons, alert.options)
       return
     }
     if (busy.current) return

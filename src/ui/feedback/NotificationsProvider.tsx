@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { FadeIn, FadeOut, Keyframe, ReduceMotion, useReducedMotion } from 'react-native-reanimated'
 
+import { isCovered, uncovered, useIsCovered } from '@/core/cover'
 import { isWeb } from '@/core/platform'
 import { screenReader } from '@/device/screenReader'
 import { errorHaptic, successHaptic } from '@/ui/theme/haptics'
@@ -30,6 +31,7 @@ export function NotificationsProvider({ children }: { children: ReactNode }) {
   const count = useRef(0)
   const timers = useRef(new Set<ReturnType<typeof setTimeout>>())
   const still = useReducedMotion()
+  const covered = useIsCovered()
 
   useEffect(() => {
     const running = timers.current
@@ -38,7 +40,7 @@ export function NotificationsProvider({ children }: { children: ReactNode }) {
 
   const hideNotification = (id: string) => setToasts((shown) => shown.filter((toast) => toast.id !== id))
 
-  const showNotification = (type: NotificationType, message: string) => {
+  const present = (type: NotificationType, message: string) => {
     if (type === 'success') void successHaptic()
     if (type === 'error') void errorHaptic()
     // A live region would have to stand there before its text does.
@@ -53,10 +55,15 @@ export function NotificationsProvider({ children }: { children: ReactNode }) {
     timers.current.add(timer)
   }
 
+  const showNotification = (type: NotificationType, message: string) => {
+    if (isCovered()) void uncovered().then((wanted) => wanted && present(type, message))
+    else present(type, message)
+  }
+
   return (
     <NotificationsContext value={{ showNotification, hideNotification }}>
       {children}
-      <View style={styles.stack}>
+      <View style={[styles.stack, covered && styles.hidden]}>
         {toasts.map(({ id, type, message }) => (
           <Animated.View key={id} entering={still ? fadeIn : slideIn} exiting={fadeOut}>
             <UiNotification type={type} message={message} onPress={() => hideNotification(id)} />
@@ -68,6 +75,7 @@ export function NotificationsProvider({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
+  hidden: { display: 'none' },
   stack: {
     position: 'absolute',
     zIndex: 1000,

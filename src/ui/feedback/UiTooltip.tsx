@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
-import { Modal, Pressable, StyleSheet, View } from 'react-native'
+import { Modal, Pressable, StyleSheet } from 'react-native'
 
 import { useLocale } from '@/i18n/useLocale'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
@@ -61,7 +61,12 @@ export function UiTooltip({
         </UiTouchable>
       )}
       <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" visible={visible}>
-        <View style={[styles.backdrop, { backgroundColor: colors.overlay }]}>
+        {/* Takes the presses that would otherwise reach a card in which the mark stands. */}
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          style={[styles.backdrop, { backgroundColor: colors.overlay }]}
+        >
           <Pressable
             aria-hidden
             tabIndex={-1}
@@ -72,7 +77,7 @@ export function UiTooltip({
           <UiDialogCard title={title} actionLabel={t('tooltip.ok')} onAction={close}>
             {children}
           </UiDialogCard>
-        </View>
+        </Pressable>
       </Modal>
     </>
   )

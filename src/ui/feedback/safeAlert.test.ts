@@ -1,6 +1,8 @@
+import { setCover } from '@/core/cover'
+import { clearAuthStorage } from '@/core/secureStorage'
 import { phone } from '@/device/preview/phone'
 
-import { safeAlert } from './safeAlert'
+import { lockAlert, safeAlert } from './safeAlert'
 
 const titles = () => phone.dialogs().map(({ title }) => title)
 
@@ -55,4 +57,34 @@ test('an alert closed without a button makes room for the next one', () => {
   expect(onDismiss).toHaveBeenCalledTimes(1)
   safeAlert('second')
   expect(titles()).toEqual(['second'])
+})
+
+test.each(['launch', 'lock'] as const)('under the %s cover only the alerts of the lock show', (cover) => {
+  setCover(cover, true)
+  safeAlert('of the account')
+  lockAlert('of the lock')
+  expect(titles()).toEqual(['of the lock'])
+  phone.answer('OK')
+  setCover(cover, false)
+  expect(titles()).toEqual(['of the account'])
+})
+
+test('an alert that was open when the lock came does nothing, and is asked again afterwards', () => {
+  const onPress = jest.fn()
+  safeAlert('question', 'Sure?', [{ text: 'OK', onPress }])
+  setCover('lock', true)
+  phone.answer('OK')
+  expect(onPress).not.toHaveBeenCalled()
+  setCover('lock', false)
+  phone.answer('OK')
+  expect(onPress).toHaveBeenCalledTimes(1)
+})
+
+test('what waits under the lock ends with the session', async () => {
+  setCover('lock', true)
+  safeAlert('of the account')
+  await clearAuthStorage()
+  safeAlert('session expired')
+  setCover('lock', false)
+  expect(titles()).toEqual(['session expired'])
 })

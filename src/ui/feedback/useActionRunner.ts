@@ -13,7 +13,7 @@ export interface ActionOptions<Result> {
   }
 }
 
-type Action<Result> = (
+export type Action<Result> = (
   dispatch: AppDispatch,
   getState: () => RootState,
   extra: undefined,

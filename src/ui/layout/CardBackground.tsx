@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 
 import { isAndroid } from '@/core/platform'
+import { resolveColor, type Color } from '@/ui/theme/theme'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { useHeaderOffset } from './screenOffsets'
@@ -19,7 +20,7 @@ interface CardBackgroundProps {
   overflowVisible?: boolean
   /** Fills the height that is left. */
   containerFlex1?: boolean
-  backgroundColor?: string
+  backgroundColor?: Color
   withHeaderOffset?: boolean
   /** Stands inside a screen that keeps clear of the gesture area itself. */
   embedded?: boolean
@@ -41,14 +42,14 @@ export function CardBackground({
   embedded = false,
   styleContainer,
 }: CardBackgroundProps) {
-  const { colors } = useTheme()
+  const theme = useTheme()
   const paddingTop = useHeaderOffset()
 
   return (
     <View
       style={[
         styles.card,
-        { backgroundColor: backgroundColor ?? colors.authBackground },
+        { backgroundColor: resolveColor(theme, backgroundColor ?? 'authBackground') },
         containerFlex1 && styles.fill,
         !withoutPadding && styles.padded,
         overflowVisible && styles.overflowing,

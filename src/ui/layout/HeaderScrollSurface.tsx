@@ -7,6 +7,7 @@ import { deviceInfo } from '@/device/deviceInfo'
 import { Fade } from '@/device/Fade'
 import { ScreenBlur, type ScreenBlurProps } from '@/device/ScreenBlur'
 import { motion } from '@/ui/theme/motion'
+import { resolveColor, type Color } from '@/ui/theme/theme'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { defaultBlurLayers, fadeStops, flatLayer, type BlurLayer } from './blurLayers'
@@ -20,7 +21,7 @@ interface HeaderScrollSurfaceProps {
   style?: StyleProp<ViewStyle>
   /** What passes under the surface. It has to stand beside it; without it the surface is flat. */
   target?: RefObject<ViewInstance | null>
-  fallbackColor?: string
+  fallbackColor?: Color
   layers?: readonly BlurLayer[]
   tint?: ScreenBlurProps['tint']
 }
@@ -34,8 +35,8 @@ export function HeaderScrollSurface({
   layers = defaultBlurLayers,
   tint,
 }: HeaderScrollSurfaceProps) {
-  const { colors, dark } = useTheme()
-  const color = fallbackColor ?? colors.authBackground
+  const theme = useTheme()
+  const color = resolveColor(theme, fallbackColor ?? 'authBackground')
   const blurs = target !== undefined && (!isAndroid || deviceInfo.apiLevel >= BLURS_FROM_ANDROID)
 
   return (
@@ -51,7 +52,7 @@ export function HeaderScrollSurface({
         <Fade key={index} stops={fadeStops(layer)} style={StyleSheet.absoluteFill}>
           <ScreenBlur
             target={blurs ? target : undefined}
-            tint={tint ?? (dark ? 'systemChromeMaterialDark' : 'systemChromeMaterialLight')}
+            tint={tint ?? (theme.dark ? 'systemChromeMaterialDark' : 'systemChromeMaterialLight')}
             intensity={isAndroid ? 40 : 28}
             color={color}
             style={StyleSheet.absoluteFill}

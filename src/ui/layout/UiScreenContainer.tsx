@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react'
-import { KeyboardAvoidingView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
-import { isAndroid } from '@/core/platform'
 import { keyboard } from '@/device/keyboard'
+import { resolveColor, type Color } from '@/ui/theme/theme'
 import { flex1 } from '@/ui/theme/tokens'
+import { useTheme } from '@/ui/theme/useTheme'
 
 import { UI_SCREEN_CONTENT_MAX_WIDTH } from './contentWidth'
-import { useHeaderOffset } from './screenOffsets'
 import { UiRow, type UiRowProps } from './UiRow'
 import { useKeyboardState } from './useKeyboardState'
 
@@ -19,9 +19,7 @@ interface UiScreenContainerProps {
   keyHidden?: boolean
   /** The screen sees to its keyboard itself. */
   keyboardDismiss?: boolean
-  keyboardAvoidingView?: boolean
-  keyboardVerticalOffset?: number
-  backgroundColor?: string
+  backgroundColor?: Color
   style?: StyleProp<ViewStyle>
   testID?: string
 }
@@ -31,14 +29,12 @@ export function UiScreenContainer({
   safeArea = false,
   keyHidden = true,
   keyboardDismiss = false,
-  keyboardAvoidingView = false,
-  keyboardVerticalOffset,
   backgroundColor,
   style,
   testID,
 }: UiScreenContainerProps) {
   const insets = useSafeAreaInsets()
-  const headerOffset = useHeaderOffset()
+  const theme = useTheme()
   const { isKeyboardVisible } = useKeyboardState()
   const catchesTaps = isKeyboardVisible && keyHidden && !keyboardDismiss
 
@@ -47,21 +43,14 @@ export function UiScreenContainer({
     <View
       style={[
         flex1,
-        { backgroundColor },
+        { backgroundColor: backgroundColor && resolveColor(theme, backgroundColor) },
         safeArea && { paddingTop: insets.top, paddingBottom: insets.bottom },
       ]}
       onStartShouldSetResponder={() => catchesTaps}
       onResponderRelease={keyboard.dismiss}
       testID={testID}
     >
-      <KeyboardAvoidingView
-        behavior={isAndroid ? 'height' : 'padding'}
-        enabled={keyboardAvoidingView}
-        keyboardVerticalOffset={keyboardVerticalOffset ?? headerOffset}
-        style={flex1}
-      >
-        <View style={[flex1, style]}>{children}</View>
-      </KeyboardAvoidingView>
+      <View style={[flex1, style]}>{children}</View>
     </View>
   )
 }

@@ -1,5 +1,7 @@
 import { ScrollView, type ScrollViewProps } from 'react-native'
 
+import { useScreenTopOffset } from './screenOffsets'
+import { useFieldInSight } from './useFieldInSight'
 import { useScreenScroll } from './useScreenScroll'
 
 interface UiScrollViewContainerProps extends ScrollViewProps {
@@ -9,10 +11,13 @@ interface UiScrollViewContainerProps extends ScrollViewProps {
 export function UiScrollViewContainer({
   withHeaderOffset,
   onScroll,
+  onLayout,
   contentContainerStyle,
   ...scrollProps
 }: UiScrollViewContainerProps) {
   const screenScroll = useScreenScroll({ headerOffset: withHeaderOffset, onScroll, contentContainerStyle })
+  const topOffset = useScreenTopOffset()
+  const fieldInSight = useFieldInSight(withHeaderOffset ? topOffset : 0, onLayout)
   return (
     <ScrollView
       bounces={false}
@@ -20,6 +25,7 @@ export function UiScrollViewContainer({
       keyboardShouldPersistTaps="handled"
       {...scrollProps}
       {...screenScroll}
+      {...fieldInSight}
     />
   )
 }

@@ -1,9 +1,16 @@
+import type { RefObject } from 'react'
+import { shallowEqual } from 'react-redux'
+
+import type { BlurTargetRef } from '@/device/ScreenBlur'
+
 /** What a route tells the headers that float over it. */
 export interface ScrollEdgeState {
   /** Content lies under the header. */
   readonly scrolled: boolean
   /** Height of the bar that floats below the header, while there is one. */
   readonly topBarHeight: number | null
+  /** What passes under the header. */
+  readonly page?: RefObject<BlurTargetRef | null>
 }
 
 export const restingEdge: ScrollEdgeState = { scrolled: false, topBarHeight: null }
@@ -24,7 +31,7 @@ export function createScrollEdgeStore() {
     patchState(key: string, patch: Partial<ScrollEdgeState>) {
       const known = getState(key)
       const next = { ...known, ...patch }
-      if (next.scrolled === known.scrolled && next.topBarHeight === known.topBarHeight) return
+      if (shallowEqual(next, known)) return
       states.set(key, next)
       listeners.get(key)?.forEach((listener) => listener())
     },

@@ -1,8 +1,9 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { SheetFlatList } from '@/device/SheetHost'
+import { SheetScrollView } from '@/device/SheetHost'
 import { useLocale } from '@/i18n/useLocale'
+import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
 import { UiButton } from '@/ui/controls/UiButton'
 import { type NotificationType, UiNotification } from '@/ui/feedback/UiNotification'
 import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
@@ -96,20 +97,26 @@ export function BottomSheetCommonConfirmation({
             </UiText>
           </View>
         )}
-        {description ? <UiText center>{description}</UiText> : null}
-        {fields.length > 0 && (
-          <SheetFlatList
-            data={fields}
-            keyExtractor={(_field, index) => String(index)}
-            renderItem={({ item, index }) => <Field field={item} first={index === 0} />}
-            initialNumToRender={6}
-            maxToRenderPerBatch={6}
-            removeClippedSubviews
-            scrollEventThrottle={16}
+        {(description || fields.length > 0) && (
+          <SheetScrollView
             bounces={false}
             showsVerticalScrollIndicator={false}
             keyboardShouldPersistTaps="handled"
-          />
+            contentContainerStyle={{ gap: offsetInContainer }}
+          >
+            {description ? (
+              <AmpBlockView>
+                <UiText center>{description}</UiText>
+              </AmpBlockView>
+            ) : null}
+            {fields.length > 0 && (
+              <View>
+                {fields.map((field, index) => (
+                  <Field key={index} field={field} first={index === 0} />
+                ))}
+              </View>
+            )}
+          </SheetScrollView>
         )}
         {footerContent}
         <View style={[styles.buttons, { paddingBottom: offsetBottomButtons }]}>
@@ -132,9 +139,9 @@ export function BottomSheetCommonConfirmation({
 function Field({ field, first }: { field: ConfirmationField; first: boolean }) {
   if (field.type) {
     return (
-      <View style={styles.notice}>
+      <AmpBlockView style={styles.notice}>
         <UiNotification type={field.type} message={field.value} />
-      </View>
+      </AmpBlockView>
     )
   }
   const { label, info, component, value, valueFont = 'medium' } = field
@@ -148,19 +155,17 @@ function Field({ field, first }: { field: ConfirmationField; first: boolean }) {
       <View style={[styles.line, first && styles.firstLine]}>
         {(label || info) && (
           <View style={styles.label}>
-            {label ? (
-              <UiText numberOfLines={1} style={styles.shrink}>
-                {label}
-              </UiText>
-            ) : null}
+            {label ? <UiText style={styles.shrink}>{label}</UiText> : null}
             {info}
           </View>
         )}
-        {component ?? (
-          <UiText font={valueFont} numberOfLines={1} style={styles.shrink}>
-            {value}
-          </UiText>
-        )}
+        <AmpBlockView style={styles.shrink}>
+          {component ?? (
+            <UiText font={valueFont} right>
+              {value}
+            </UiText>
+          )}
+        </AmpBlockView>
       </View>
     </>
   )
@@ -174,7 +179,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 8 },
   firstLine: { paddingTop: 0 },
   /** Gives way to the value, but never wholly. */
-  label: { flex: 1, minWidth: '25%', flexDirection: 'row', alignItems: 'center', gap: 4 },
+  label: { flex: 1, minWidth: '35%', flexDirection: 'row', alignItems: 'center', gap: 4 },
   shrink: { flexShrink: 1 },
   buttons: { flexDirection: 'row', gap: 14, paddingTop: 12 },
   half: { flex: 1 },

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { isWeb } from '@/core/platform'
+import { useKeyboardState } from '@/ui/layout/useKeyboardState'
 import { UiText } from '@/ui/text/UiText'
 
 import { BottomSheetTitleContext } from './BottomSheetTitleContext'
@@ -36,6 +37,7 @@ export function BottomSheetInner({
   children,
 }: BottomSheetInnerProps) {
   const { bottom } = useSafeAreaInsets()
+  const { keyboardHeight } = useKeyboardState()
   const window = useWindowDimensions()
   const [rowHeight, setRowHeight] = useState(0)
 
@@ -43,9 +45,11 @@ export function BottomSheetInner({
   const titleHeight = measured ? rowHeight + TOP : 0
   const titleInset = measured ? rowHeight + titleOffset + TOP : 0
 
+  // The keyboard lies over the gesture area, and leaves little room.
+  const bottomInset = keyboardHeight > 0 ? 12 : bottom || 32
   const frame = isWeb
     ? { padding: 32, width: Math.min(web?.width ?? 414, window.width - 32) }
-    : { paddingTop: TOP, paddingBottom: withoutBottomInset ? 0 : bottom || 32 }
+    : { paddingTop: TOP, paddingBottom: withoutBottomInset ? 0 : bottomInset }
   const ends = titleLeft || titleRight ? styles.besideEnds : undefined
 
   return (

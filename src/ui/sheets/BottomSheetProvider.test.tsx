@@ -3,10 +3,13 @@ import { useSegments } from 'expo-router'
 import { useEffect } from 'react'
 import { Text } from 'react-native'
 
+import { setCover } from '@/core/cover'
 import { renderUi } from '@/ui/testing/renderUi'
 
 import { BottomSheetCommonConfirmation, type ConfirmationForm } from './BottomSheetCommonConfirmation'
 import { BottomSheetProvider } from './BottomSheetProvider'
+import { BottomSheetSelector } from './BottomSheetSelector'
+import type { SheetContents } from './sheetKinds'
 import { UiSelector } from './UiSelector'
 import { type BottomSheetService, useBottomSheet } from './useBottomSheet'
 
@@ -17,6 +20,11 @@ jest.mock(
 jest.mock('expo-router', () => ({ useSegments: jest.fn() }))
 const routeIs = (...segments: string[]) => jest.mocked(useSegments).mockReturnValue(segments as never)
 
+const contents = {
+  component: ({ component }) => component,
+  selector: (props) => <BottomSheetSelector {...props} />,
+} as SheetContents
+
 let sheets: BottomSheetService
 function Screen() {
   const service = useBottomSheet()
@@ -26,7 +34,9 @@ function Screen() {
   return null
 }
 
-const app = (screenContent = <Screen />) => <BottomSheetProvider>{screenContent}</BottomSheetProvider>
+const app = (screenContent = <Screen />) => (
+  <BottomSheetProvider contents={contents}>{screenContent}</BottomSheetProvider>
+)
 const text = (content: string) => ({ component: <Text>{content}</Text> })
 
 beforeEach(() => routeIs('wallet'))
@@ -60,11 +70,26 @@ test('a sheet shown right after hiding one takes its place', async () => {
   expect([first, second].map((onClose) => onClose.mock.calls.length)).toEqual([0, 0])
 })
 
-test('a kind that nobody has registered leaves everything as it is', async () => {
+test('every show starts its content fresh', async () => {
   await renderUi(app())
-  await act(() => sheets.showBottomSheet('component', text('first')))
-  await act(() => sheets.showBottomSheet('unknown' as 'component', text('second')))
-  screen.getByText('first')
+  const onSubmit = jest.fn()
+  for (const times of [1, 2]) {
+    const component = <BottomSheetCommonConfirmation onSubmit={onSubmit} />
+    await act(() => sheets.showBottomSheet('component', { component }))
+    await fireEvent.press(screen.getByRole('button', { name: 'Confirm' }))
+    expect(onSubmit).toHaveBeenCalledTimes(times)
+  }
+})
+
+test('a content that fails to draw leaves the screen standing', async () => {
+  const Broken = () => {
+    throw new Error('broken')
+  }
+  await renderUi(app())
+  await act(() => sheets.showBottomSheet('component', { component: <Broken /> }))
+  screen.getByText('Try Again')
+  await act(() => sheets.showBottomSheet('component', text('next')))
+  screen.getByText('next')
 })
 
 test('the close callback may open the next sheet', async () => {
@@ -121,4 +146,13 @@ test('a confirmation is sent once, until its caller gives it free', async () => 
   await act(() => forms[0]?.setSubmitting(false))
   await fireEvent.press(confirm())
   expect(forms).toHaveLength(2)
+})
+
+test('a sheet waits while the app is covered', async () => {
+  await renderUi(app())
+  await act(() => setCover('lock', true))
+  await act(() => sheets.showBottomSheet('component', text('paid')))
+  expect(screen.queryByText('paid')).toBeNull()
+  await act(() => setCover('lock', false))
+  screen.getByText('paid')
 })

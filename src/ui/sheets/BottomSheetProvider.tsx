@@ -1,58 +1,98 @@
 import { useSegments } from 'expo-router'
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { View } from 'react-native'
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context'
 
+import { isCovered, useIsCovered } from '@/core/cover'
 import { isWeb } from '@/core/platform'
 import { backButton } from '@/device/backButton'
 import { SheetHost, type SheetHostRef } from '@/device/SheetHost'
+import { FaultBoundary } from '@/ui/feedback/FaultBoundary'
+import { useKeyboardState } from '@/ui/layout/useKeyboardState'
 import { motion } from '@/ui/theme/motion'
 import { flex1 } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { AnimatedBackdropView } from './AnimatedBackdropView'
-import { BottomSheetSelectMenu } from './BottomSheetSelectMenu'
-import { BottomSheetSelector } from './BottomSheetSelector'
+import type { SheetContents, SheetKind, SheetKinds } from './sheetKinds'
 import { BOTTOM_SHEET_MAX_HEIGHT } from './sheetMeasures'
-import { registerSheet, sheetContent } from './sheetRegistry'
 import { BottomSheetContext, type BottomSheetService } from './useBottomSheet'
 import { WebBottomSheet } from './WebBottomSheet'
 
-registerSheet('component', ({ component }) => (typeof component === 'function' ? component() : component))
-registerSheet('selector', (props) => <BottomSheetSelector {...props} />)
-registerSheet('selectMenu', (props) => <BottomSheetSelectMenu {...props} />)
+/** Between the status bar and the content of the highest sheet: a strip of backdrop, and the handle. */
+const TOP_ROOM = 32
 
 interface Sheet {
-  kind: string
-  props: unknown
+  /** Counts the shows: each starts its content fresh. */
+  key: number
+  draw: () => ReactNode
   allowHorizontalScroll: boolean
 }
 
+interface Shown {
+  onClose?: () => void
+  closing?: boolean
+  /** The host has been told to close, and can't be relied on to turn back. */
+  falling?: boolean
+  /** Rises once the falling one is down. */
+  next?: Sheet
+  swappedAt?: number
+}
+
+function contentOf<Kind extends SheetKind>(contents: SheetContents, kind: Kind, props?: SheetKinds[Kind]) {
+  // Only a kind that takes no props can be shown without them.
+  return contents[kind](props as SheetKinds[Kind])
+}
+
 /** Holds the one sheet of the app: a new one takes the open one's place, a change of route closes it. */
-export function BottomSheetProvider({ children }: { children: ReactNode }) {
+export function BottomSheetProvider({
+  contents,
+  children,
+}: {
+  contents: SheetContents
+  children: ReactNode
+}) {
   const { dark, colors } = useTheme()
+  const { keyboardHeight } = useKeyboardState()
+  const { top } = useSafeAreaInsets()
+  const frame = useSafeAreaFrame()
   const [sheet, setSheet] = useState<Sheet>()
   const [closing, setClosing] = useState(false)
   // Each time the sheet comes up it is a new one: what the old one still reports then reaches nobody.
   const [turn, setTurn] = useState(0)
+  // Asked for while the app is covered, it rises only afterwards.
+  const [held, setHeld] = useState(false)
+  const covered = useIsCovered()
+  if (held && !covered) setHeld(false)
   const host = useRef<SheetHostRef>(null)
+  const shows = useRef(0)
   // The host reports through functions of earlier renders: what they go by must not be state.
-  const shown = useRef<{ onClose?: () => void; closing?: boolean; swappedAt?: number }>(undefined)
+  const shown = useRef<Shown>(undefined)
 
   const showBottomSheet: BottomSheetService['showBottomSheet'] = (kind, ...[props, options]) => {
-    if (!sheetContent(kind)) return
+    const next = {
+      key: (shows.current += 1),
+      draw: () => contentOf(contents, kind, props),
+      allowHorizontalScroll: options?.allowHorizontalScroll ?? false,
+    }
+    if (!host.current && isCovered()) setHeld(true)
+    if (shown.current?.falling) {
+      shown.current = { onClose: options?.onClose, closing: true, falling: true, next }
+      return
+    }
     shown.current = { onClose: options?.onClose, swappedAt: shown.current && performance.now() }
-    setSheet({ kind, props, allowHorizontalScroll: options?.allowHorizontalScroll ?? false })
+    setSheet(next)
     setClosing(false)
     host.current?.open()
   }
 
   const finish = () => {
-    const onClose = shown.current?.onClose
-    shown.current = undefined
-    setSheet(undefined)
+    const { onClose, next } = shown.current ?? {}
+    shown.current = next && { onClose }
+    setSheet(next)
     setClosing(false)
     setTurn((last) => last + 1)
-    onClose?.()
+    if (!next) onClose?.()
   }
 
   const settle = (position: number) => {
@@ -62,7 +102,7 @@ export function BottomSheetProvider({ children }: { children: ReactNode }) {
       // Asked to close before it was laid out, the host could not follow.
       if (hidden) host.current?.close()
     } else if (!hidden && performance.now() - swappedAt < motion.sheet) {
-      // Down sooner than a sheet can be: its content came when the one before was all but closed. It rises anew.
+      // Down sooner than a sheet can be: its content came when the one before was all but dragged away. It rises anew.
       setTurn((last) => last + 1)
     } else {
       finish()
@@ -71,6 +111,7 @@ export function BottomSheetProvider({ children }: { children: ReactNode }) {
 
   const hideBottomSheet = () => {
     if (!shown.current) return
+    shown.current.next = undefined
     if (!host.current) {
       // Nothing is drawn yet, or the page draws it: there is no way down to wait for.
       finish()
@@ -82,7 +123,9 @@ export function BottomSheetProvider({ children }: { children: ReactNode }) {
   }
   // Not before it is drawn: a sheet that is shown in the same breath takes the place of the hidden one.
   useEffect(() => {
-    if (closing) host.current?.close()
+    if (!closing || !shown.current?.closing) return
+    shown.current.falling = true
+    host.current?.close()
   }, [closing])
 
   const route = useSegments().join('/')
@@ -96,10 +139,10 @@ export function BottomSheetProvider({ children }: { children: ReactNode }) {
     hideBottomSheet()
     return true
   })
-  const open = sheet !== undefined
+  const open = sheet !== undefined && !held
   useEffect(() => (open ? backButton.onPress(() => closeOnBack()) : undefined), [open])
 
-  const content = sheet && sheetContent(sheet.kind)?.(sheet.props as never)
+  const content = sheet && <FaultBoundary key={sheet.key}>{sheet.draw()}</FaultBoundary>
 
   return (
     <BottomSheetContext value={{ showBottomSheet, hideBottomSheet }}>
@@ -115,7 +158,8 @@ export function BottomSheetProvider({ children }: { children: ReactNode }) {
           {content}
         </WebBottomSheet>
       ) : (
-        sheet && (
+        sheet &&
+        !held && (
           <SheetHost
             key={turn}
             ref={host}
@@ -126,8 +170,11 @@ export function BottomSheetProvider({ children }: { children: ReactNode }) {
             borderColor={dark ? colors.divider : undefined}
             allowHorizontalScroll={sheet.allowHorizontalScroll}
             backdrop={<AnimatedBackdropView isVisible />}
-            pointerEvents={closing ? 'none' : 'auto'}
-            style={{ maxHeight: BOTTOM_SHEET_MAX_HEIGHT }}
+            pointerEvents={closing || covered ? 'none' : 'auto'}
+            style={{
+              paddingBottom: keyboardHeight,
+              maxHeight: Math.min(BOTTOM_SHEET_MAX_HEIGHT + keyboardHeight, frame.height - top - TOP_ROOM),
+            }}
           >
             {content}
           </SheetHost>

@@ -1,7 +1,6 @@
-import { View } from 'react-native'
-
 import { UiText } from '@/ui/text/UiText'
 
+import { BottomSheetBlurScrollView } from './BottomSheetBlurScrollView'
 import { BottomSheetInner } from './BottomSheetInner'
 import { type SelectorOption, SelectorOptionsList } from './SelectorOptionsList'
 import { useBottomSheet } from './useBottomSheet'
@@ -32,10 +31,10 @@ export function BottomSheetSelector({ title, helper, options }: BottomSheetSelec
 
   return (
     <BottomSheetInner title={title}>
-      <View style={{ flexShrink: 1, gap: 16 }}>
+      <BottomSheetBlurScrollView contentContainerStyle={{ gap: 16 }}>
         {helper ? <UiText center>{helper}</UiText> : null}
         <SelectorOptionsList options={closing} />
-      </View>
+      </BottomSheetBlurScrollView>
     </BottomSheetInner>
   )
 }

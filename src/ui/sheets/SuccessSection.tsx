@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { useLocale } from '@/i18n/useLocale'
@@ -9,6 +10,8 @@ import { useTheme } from '@/ui/theme/useTheme'
 import { SuccessImg } from './SuccessImg'
 
 export interface SuccessSectionProps {
+  /** For a moment that has a picture of its own. */
+  picture?: ReactNode
   title: string
   description?: string
   /** One text, or several as a list with bullets. */
@@ -23,6 +26,7 @@ export interface SuccessSectionProps {
 
 /** What a flow ends with: the picture, what has happened, and where to go from here. */
 export function SuccessSection({
+  picture = <SuccessImg />,
   title,
   description,
   text,
@@ -39,7 +43,7 @@ export function SuccessSection({
 
   return (
     <View style={styles.section}>
-      <SuccessImg />
+      {picture}
       <UiText size={20} font="medium" center style={styles.title}>
         {title}
       </UiText>

@@ -58,8 +58,8 @@ export function UnderTitle({ children }: { children: (scroll: UnderTitleScroll) 
 }
 
 const styles = StyleSheet.create({
-  box: { flexShrink: 1 },
-  content: { flexShrink: 1 },
+  box: { flexGrow: 1, flexShrink: 1 },
+  content: { flexGrow: 1, flexShrink: 1 },
   ground: {
     position: 'absolute',
     top: 0,

@@ -2,14 +2,13 @@ import type { ReactElement, ReactNode } from 'react'
 
 /**
  * Every kind of sheet with the props that it is shown with, `undefined` for none. Whoever owns a sheet adds its
- * kind and registers its content in one place:
+ * kind here, and says in `sheets.tsx` what it shows:
  *
  *   declare module '@/ui/sheets/sheetKinds' {
  *     interface SheetKinds {
  *       deleteAccount: undefined
  *     }
  *   }
- *   registerSheet('deleteAccount', () => <BottomSheetDeleteAccount />)
  */
 export interface SheetKinds {
   /** Content of the caller's own: an element, or a function that gives it anew on every render. */
@@ -17,3 +16,5 @@ export interface SheetKinds {
 }
 
 export type SheetKind = keyof SheetKinds
+
+export type SheetContents = { [Kind in SheetKind]: (props: SheetKinds[Kind]) => ReactNode }

@@ -4,7 +4,6 @@ import { useLocale } from '@/i18n/useLocale'
 import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
 import { BottomSheetBlurFlatList } from '@/ui/sheets/BottomSheetBlurFlatList'
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
-import { registerSheet } from '@/ui/sheets/sheetRegistry'
 import { UiText } from '@/ui/text/UiText'
 import { useTheme } from '@/ui/theme/useTheme'
 
@@ -20,7 +19,6 @@ declare module '@/ui/sheets/sheetKinds' {
     assetContracts: { contracts: AssetContract[] }
   }
 }
-registerSheet('assetContracts', (props) => <BottomSheetAssetContracts {...props} />)
 
 /** The networks on which an asset's token lives, with the address of each contract. */
 export function BottomSheetAssetContracts({ contracts }: { contracts: AssetContract[] }) {

@@ -1,54 +1,97 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list'
 import { usePathname } from 'expo-router'
-import { useState } from 'react'
+import { Fragment, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { useAppDispatch } from '@/core/state'
-import { usePollWhileFocused } from '@/core/usePollWhileFocused'
 import { PullToRefresh } from '@/device/PullToRefresh'
 import { pullRefreshAnalytics } from '@/integrations/analytics/taps'
-import { useFeatureFlags } from '@/session/useFeatureFlags'
-import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
+import { FailureNotice } from '@/ui/feedback/FailureNotice'
+import { UI_SCREEN_CONTENT_MAX_WIDTH } from '@/ui/layout/contentWidth'
+import { FloatingTopBar } from '@/ui/layout/FloatingTopBar'
+import { useScreenTopOffset } from '@/ui/layout/screenOffsets'
+import { useScreenScroll } from '@/ui/layout/useScreenScroll'
 import { SearchEmpty } from '@/ui/sheets/SearchEmpty'
-import { borderRadiusBottomItem, borderRadiusItems, borderRadiusTopItem } from '@/ui/theme/tokens'
+import { flex1 } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'
 
+import { useRefreshedAssets, type RefreshOptions } from './useRefreshedAssets'
 import type { Asset } from '../data/assets/asset'
-import { fetchPricesBatch } from '../data/assets/assetsActions'
-import { sortAssets } from '../data/assets/sortAssets'
-import { useWalletAssetsList } from '../data/assets/useAssetsList'
-import { fetchBalances } from '../data/finance/financeActions'
-import { SkeletonWalletItem } from '../parts/SkeletonWalletItem'
-import { WalletAssetItem } from '../parts/WalletAssetItem'
+import { AssetSeparator, AssetSkeletons, GroupedAssetItem } from '../parts/assetGroup'
+import { AssetListHeader, PinnedHeader, type AssetListHeaderProps } from '../parts/AssetListHeader'
+import { useAssetSearch } from '../parts/useAssetSearch'
+import type { WalletAssetItemProps } from '../parts/WalletAssetItem'
 
-interface WalletAssetsListScreenBodyProps {
+interface WalletAssetsListScreenBodyProps
+  extends
+    RefreshOptions,
+    AssetListHeaderProps,
+    Pick<WalletAssetItemProps, 'withoutPriceSection' | 'withoutBalance' | 'equivalentFirst'> {
   onPressAsset: (asset: Asset) => void
+  filter?: (asset: Asset) => boolean
   includeSmallBalance?: boolean
+  transparentItem?: boolean
+  backgroundColorItem?: WalletAssetItemProps['backgroundColor']
+  itemSuffix?: WalletAssetItemProps['suffix']
   /** Keeps placeholders in the place of the assets. */
   awaited?: boolean
-  /** Called at the start of every refresh, which does not wait for it. */
-  onFetchData?: () => unknown
+  loadingSkeletonItemsLength?: number
+  /** For a list that is a whole screen under the router's header. */
+  withHeaderOffset?: boolean
+  /** For a list that is a whole screen without a header: the search floats over it. */
+  withFloatingSearch?: boolean
   /** How far below the list's top the spinner of a pull stands. */
   progressViewOffset?: number
-  listProps?: Partial<Omit<FlashListProps<Asset>, 'data' | 'renderItem'>>
+  /** With `scrollEnabled` off the rows are part of the page around them, and as high as they are. */
+  flatListProps?: Partial<Omit<FlashListProps<Asset>, 'data' | 'renderItem'>>
 }
 
-const SKELETONS = 7
-
-/** The user's assets, the most valuable first. It keeps list, prices and balances fresh while it is in front. */
+/** The user's assets, the most valuable first: the one list to look at them, and to choose one. */
 export function WalletAssetsListScreenBody({
   onPressAsset,
+  filter,
   includeSmallBalance = true,
+  withoutPriceSection,
+  withoutBalance,
+  equivalentFirst,
+  transparentItem,
+  backgroundColorItem,
+  itemSuffix,
   awaited = false,
+  loadingSkeletonItemsLength,
   onFetchData,
+  fetchListMethod,
+  withHeaderOffset = false,
+  withFloatingSearch = false,
   progressViewOffset,
-  listProps,
+  flatListProps,
+  ...header
 }: WalletAssetsListScreenBodyProps) {
   const { colors } = useTheme()
   const pathname = usePathname()
-  const { list, isKnown, refresh } = useRefreshedAssets(onFetchData)
+  const topOffset = useScreenTopOffset()
+  const { list, outcome, refresh } = useRefreshedAssets({ onFetchData, fetchListMethod })
   const [refreshing, setRefreshing] = useState(false)
-  const assets = sortAssets(includeSmallBalance ? list : list.filter(({ balanceIsSmall }) => !balanceIsSmall))
+  const [pinnedHeight, setPinnedHeight] = useState(0)
+
+  const wholeScreen = withHeaderOffset || withFloatingSearch
+  const screenScroll = useScreenScroll({
+    enabled: wholeScreen,
+    headerOffset: withHeaderOffset,
+    bottomOffset: wholeScreen,
+    onScroll: flatListProps?.onScroll,
+    contentContainerStyle: [
+      styles.content,
+      wholeScreen && styles.onScreen,
+      withFloatingSearch && { paddingTop: pinnedHeight + 12 },
+      flatListProps?.contentContainerStyle,
+    ],
+  })
+
+  const { found, search, scroller } = useAssetSearch(
+    list,
+    (asset) => (includeSmallBalance || !asset.balanceIsSmall) && (filter?.(asset) ?? true),
+  )
+  const assets = awaited ? [] : found
 
   async function pull() {
     setRefreshing(true)
@@ -57,74 +100,90 @@ export function WalletAssetsListScreenBody({
     pullRefreshAnalytics(pathname)
   }
 
-  return (
-    <FlashList
-      data={awaited ? [] : assets}
-      keyExtractor={({ code }) => code}
-      renderItem={({ item, index }) => (
-        <View
-          style={[
-            index === 0 && borderRadiusTopItem.styles,
-            index === assets.length - 1 && borderRadiusBottomItem.styles,
-          ]}
-        >
-          <WalletAssetItem asset={item} onPress={onPressAsset} />
-        </View>
-      )}
-      ItemSeparatorComponent={Separator}
-      ListEmptyComponent={isKnown && !awaited ? <SearchEmpty /> : <Skeletons />}
-      refreshControl={
-        <PullToRefresh
-          refreshing={refreshing}
-          onRefresh={() => void pull()}
-          offset={progressViewOffset}
-          color={colors.text}
-        />
-      }
-      // An asset that changes its rank must not take the scroll position with it.
-      maintainVisibleContentPosition={{ disabled: true }}
-      bounces={false}
-      showsVerticalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      {...listProps}
+  const row = ({ item, index }: { item: Asset; index: number }) => (
+    <GroupedAssetItem
+      first={index === 0}
+      last={index === assets.length - 1}
+      asset={item}
+      onPress={onPressAsset}
+      withoutPriceSection={withoutPriceSection}
+      withoutBalance={withoutBalance}
+      equivalentFirst={equivalentFirst}
+      transparent={transparentItem}
+      backgroundColor={backgroundColorItem}
+      suffix={itemSuffix}
     />
   )
-}
+  let empty = <SearchEmpty />
+  if (awaited || !outcome) empty = <AssetSkeletons count={loadingSkeletonItemsLength} />
+  else if (outcome === 'failed') empty = <FailureNotice onRetry={refresh} />
 
-function useRefreshedAssets(onFetchData: (() => unknown) | undefined) {
-  const dispatch = useAppDispatch()
-  const { featureAssetPriceInWallet } = useFeatureFlags()
-  const { list, fetchList } = useWalletAssetsList()
-  const [answered, setAnswered] = useState(false)
+  const block = (
+    <AssetListHeader
+      {...header}
+      inset={withHeaderOffset ? 16 : withFloatingSearch ? 8 : 0}
+      onSearch={search}
+    />
+  )
+  let above = <View style={styles.header}>{block}</View>
+  if (withFloatingSearch) above = <PinnedHeader onHeight={setPinnedHeight}>{block}</PinnedHeader>
+  else if (withHeaderOffset) {
+    above = (
+      <FloatingTopBar>
+        <View style={styles.bar}>{block}</View>
+      </FloatingTopBar>
+    )
+  }
+  const hasHeader = Boolean(header.withSearch || header.description || header.titleList)
 
-  async function refreshListAndPrices() {
-    const answer = await fetchList()
-    setAnswered(true)
-    if (!featureAssetPriceInWallet) return
-    await dispatch(fetchPricesBatch({ assets: answer.map(({ asset }) => ({ asset: asset.toUpperCase() })) }))
+  if (flatListProps?.scrollEnabled === false) {
+    return (
+      <View>
+        {hasHeader && above}
+        {assets.length === 0 && empty}
+        {assets.map((item, index) => (
+          <Fragment key={item.code}>
+            {index > 0 && <AssetSeparator />}
+            {row({ item, index })}
+          </Fragment>
+        ))}
+      </View>
+    )
   }
 
-  /** Failures are for the next refresh to mend: until then the list shows what it has. */
-  async function refresh() {
-    onFetchData?.()
-    await Promise.all([refreshListAndPrices(), dispatch(fetchBalances())]).catch(() => {})
-  }
-  usePollWhileFocused(refresh)
-
-  // A list that could not be loaded is not an empty one.
-  return { list, isKnown: answered || list.length > 0, refresh }
-}
-
-const Separator = () => <ListSeparatorComponent color="inputsBorder" inset={12} backgroundColor="itemColor" />
-
-function Skeletons() {
   return (
-    <View style={[borderRadiusItems.styles, styles.skeletons]}>
-      {Array.from({ length: SKELETONS }, (_, index) => (
-        <SkeletonWalletItem key={index} />
-      ))}
+    <View style={flex1}>
+      {hasHeader && above}
+      <FlashList
+        ref={scroller}
+        data={assets}
+        keyExtractor={({ code }) => code}
+        renderItem={row}
+        ItemSeparatorComponent={AssetSeparator}
+        ListEmptyComponent={empty}
+        refreshControl={
+          <PullToRefresh
+            refreshing={refreshing}
+            onRefresh={() => void pull()}
+            offset={withHeaderOffset ? topOffset : (progressViewOffset ?? pinnedHeight)}
+            color={colors.text}
+          />
+        }
+        // An asset that changes its rank must not take the scroll position with it.
+        maintainVisibleContentPosition={{ disabled: true }}
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        {...flatListProps}
+        {...screenScroll}
+      />
     </View>
   )
 }
 
-const styles = StyleSheet.create({ skeletons: { overflow: 'hidden' } })
+const styles = StyleSheet.create({
+  content: { width: '100%', maxWidth: UI_SCREEN_CONTENT_MAX_WIDTH, marginHorizontal: 'auto' },
+  onScreen: { paddingHorizontal: 8 },
+  header: { paddingBottom: 16 },
+  bar: { paddingTop: 8, paddingBottom: 16 },
+})

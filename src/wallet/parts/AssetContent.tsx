@@ -56,9 +56,10 @@ export function AssetContent({
   )
 
   const balance = formatAmount(asset.balance, asset.code, { fiatSymbolAsText: true })
-  const equivalent = formatAmount(asset.balanceValue, balanceChange?.eqAsset ?? currency, { approxy: true })
-  const [primary, secondary] = equivalentFirst ? [equivalent, balance] : [balance, equivalent]
-  const showsAmounts = currency !== undefined && !withoutBalance
+  const valueCurrency = balanceChange?.eqAsset || currency
+  const equivalent = valueCurrency && formatAmount(asset.balanceValue, valueCurrency, { approxy: true })
+  const [primary, secondary] = equivalentFirst && equivalent ? [equivalent, balance] : [balance, equivalent]
+  const showsAmounts = (asset.balance !== '' || currency !== undefined) && !withoutBalance
 
   let details: ReactNode = <WalletAssetPricePerUnit assetCode={asset.code} color="textGray" />
   if (withoutPriceAndName) details = null

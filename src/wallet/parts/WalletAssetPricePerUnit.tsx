@@ -9,12 +9,24 @@ import { UiText } from '@/ui/text/UiText'
 import type { Color } from '@/ui/theme/theme'
 import { tabularFigures } from '@/ui/theme/tokens'
 
+import { displayCurrency } from '../data/balances/walletSummary'
+
 /** What one unit costs, and how that has changed in a day. */
 export function WalletAssetPricePerUnit({ assetCode, color }: { assetCode: string; color?: Color }) {
   const { featureAssetPriceInWallet } = useFeatureFlags()
   const currency = useAppSelector((state) => state.applicationStore.defaultCurrency)
   const price = useAppSelector((state) => state.assetsStore.assetsPrices[assetCode.toLowerCase()])
-  const awaited = useAppSelector((state) => !price && state.assetsStore.loadingState.prices)
+  // Prices come without their currency: only the wallet's summary says which it is.
+  const currencyKnown = useAppSelector(
+    ({ currenciesStore, statisticsStore }) =>
+      displayCurrency({ totalValue: currenciesStore.totalValue ?? undefined, ...statisticsStore }) !==
+      undefined,
+  )
+  const awaited = useAppSelector(
+    (state) =>
+      (!price && state.assetsStore.loadingState.prices) ||
+      (!currencyKnown && state.currenciesStore.isLoading),
+  )
 
   if (!featureAssetPriceInWallet) return null
   if (awaited) return <UiSkeleton loading width={100} height={16} />
@@ -23,7 +35,7 @@ export function WalletAssetPricePerUnit({ assetCode, color }: { assetCode: strin
   return (
     <View style={styles.line}>
       <UiText uppercase size={12} color={color} numberOfLines={1} style={styles.price}>
-        {formatAmount(price?.current_price, currency)}
+        {formatAmount(currencyKnown ? price?.current_price : null, currency)}
       </UiText>
       {change !== undefined && change !== null && (
         <LabelMoreLess asText value={change} label={formatPercent(change)} />

@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
 import { Provider } from 'react-redux'
 
+import { read } from '@/core/api/readers'
 import { setHiddenBalances } from '@/core/applicationSlice'
 import { phone } from '@/device/preview/phone'
 import { defaultFeatureFlags, setFeatureFlags } from '@/integrations/remote-config/featureFlagsSlice'
@@ -12,7 +13,7 @@ import { BottomSheetContext } from '@/ui/sheets/useBottomSheet'
 import { WalletAssetItem } from './WalletAssetItem'
 import { createAsset } from '../data/assets/asset'
 import { fetchPricesBatch } from '../data/assets/assetsActions'
-import { readWalletSummary, totalValue } from '../data/balances/walletSummary'
+import { totalValue, walletSummary } from '../data/balances/walletSummary'
 import { balancesRestored, fetchBalances } from '../data/finance/financeActions'
 import type { PaymentRecord } from '../data/finance/FinanceAPI'
 import { PendingTransferItem } from '../tab/PendingTransferItem'
@@ -51,14 +52,14 @@ test.each([
   expect(await textsOf(<WalletAssetItem asset={bitcoin} {...props} />)).toEqual(texts)
 })
 
-test('without a known total a row shows no amounts', async () => {
+test('without a known total a row shows its balance, and no equivalent', async () => {
   store.dispatch(clear())
-  expect(await textsOf(<WalletAssetItem asset={bitcoin} />)).toEqual(['Bitcoin'])
+  expect(await textsOf(<WalletAssetItem asset={bitcoin} />)).toEqual(['Bitcoin', '0.25 BTC'])
 })
 
 test('an asset without a price hides no balance, though there is no total then', async () => {
   store.dispatch(clear())
-  const answer = readWalletSummary({
+  const answer = read(walletSummary, {
     total: { code: 'no_rate' },
     by_asset: [{ asset: 'BTC', eq_asset: 'EUR' }],
   })

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { WalletCardSection } from '@/card/section/WalletCardSection'
 import { setHiddenBalances } from '@/core/applicationSlice'
 import { getHiddenBalancesAsyncStorage } from '@/core/asyncStorage'
 import { useAppDispatch, useAppSelector } from '@/core/state'
@@ -101,7 +102,7 @@ function WalletContent({ awaited, ...toolbar }: WalletToolbarProps & { awaited: 
       includeSmallBalance={!toolbar.hidesSmallBalances}
       awaited={awaited || transfersAwaited}
       progressViewOffset={headerOffset}
-      listProps={{
+      flatListProps={{
         ...screenScroll,
         onScrollEndDrag: reportScroll,
         ListHeaderComponent: (
@@ -113,6 +114,7 @@ function WalletContent({ awaited, ...toolbar }: WalletToolbarProps & { awaited: 
             <View onLayout={onLayoutToolbar} style={styles.toolbar}>
               <WalletToolbar {...toolbar} />
             </View>
+            <WalletCardSection offsetBottom={16} />
             <PendingTransfersSection offsetBottom={12} />
           </>
         ),

@@ -1,18 +1,12 @@
+import { promiseIcon } from '@/home/parts/promiseIcon'
 import { useLocale } from '@/i18n/useLocale'
 import { useCardTabVisibility } from '@/session/tabVisibility'
 import type { TabSectionTab } from '@/ui/controls/TabSection'
-import { Icon } from '@/ui/icons/Icon'
-import type { IconName } from '@/ui/icons/icons'
 
-const drawing = (name: IconName) =>
-  function PromiseIcon({ color }: { color?: string }) {
-    return <Icon name={name} size={16} color={color} />
-  }
-
-const oneApp = drawing('layout-grid')
-const bank = drawing('landmark')
-const security = drawing('shield-check')
-const manage = drawing('sliders-horizontal')
+const oneApp = promiseIcon('layout-grid')
+const bank = promiseIcon('landmark')
+const security = promiseIcon('shield-check')
+const manage = promiseIcon('sliders-horizontal')
 
 const card = {
   area: 'card',
@@ -38,10 +32,10 @@ const wallet = {
 const exchange = {
   area: 'swap',
   items: [
-    ['swap.items.best-rate', drawing('badge-percent')],
-    ['swap.items.trade-from-wallet', drawing('exchange')],
-    ['swap.items.low-fees', drawing('receipt-text')],
-    ['swap.items.global-liquidity', drawing('droplets')],
+    ['swap.items.best-rate', promiseIcon('badge-percent')],
+    ['swap.items.trade-from-wallet', promiseIcon('exchange')],
+    ['swap.items.low-fees', promiseIcon('receipt-text')],
+    ['swap.items.global-liquidity', promiseIcon('droplets')],
   ],
 } as const
 

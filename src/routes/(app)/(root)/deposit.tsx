@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { DepositScreen as default } from '@/transfers/deposit/DepositScreen'

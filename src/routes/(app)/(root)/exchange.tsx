@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { ExchangeRedirectPage as default } from '@/exchange/tab/ExchangeRedirectPage'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { AssetSearchScreen as default } from '@/wallet/asset-search/AssetSearchScreen'

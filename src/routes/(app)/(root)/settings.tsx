@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { SettingsScreen as default } from '@/settings/profile/SettingsScreen'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { AssetChooserScreen as default } from '@/transfers/chooser/AssetChooserScreen'

@@ -1,34 +1,27 @@
 import { BaseAPI } from '@/core/api/BaseAPI'
+import { list, number, optional, readResult, record } from '@/core/api/readers'
 import { config } from '@/core/config'
-import type { Money } from '@/exchange/data/ExchangeAPI'
 
+import {
+  assetInfo,
+  assetPrice,
+  assetQuotes,
+  describedAsset,
+  pairPrice,
+  type AssetCode,
+  type AssetInfo,
+} from './assetRecords'
 import type { AssetScope, EquivalentAssets, HistoryInterval } from './assetTerms'
 
-export interface AssetCode {
-  asset: string
-}
-
-/** An asset as the server describes it; members but the code may be missing. */
-export interface AssetInfo extends AssetCode {
-  asset_name?: string
-  ticker_name?: string
-  logos?: { size_128?: string }
-  params?: Record<string, unknown>
-  scopes?: AssetScope[]
-  /** Only in answers to a request that names an equivalent. */
-  changes?: { percent_change_1d: number | null }
-}
-
-export interface AssetContract {
-  platform_name: string
-  contract_address: string
-  platform_logo: string
-}
-
-export interface AssetDescription {
-  market_data?: { market_cap: Money; circulating_supply: Money; total_supply: Money }
-  contracts?: AssetContract[]
-}
+export type {
+  AssetCode,
+  AssetContract,
+  AssetDescription,
+  AssetInfo,
+  AssetPrice,
+  AssetQuotes,
+  PairPrice,
+} from './assetRecords'
 
 export interface AssetsList {
   list: AssetInfo[]
@@ -39,24 +32,6 @@ export interface AssetsList {
 export interface PricePair {
   from_asset: string
   to_asset: string
-}
-
-export interface PairPrice extends PricePair {
-  price?: string | null
-  error?: string | null
-}
-
-/** Price of one unit in the display currency. */
-export interface AssetPrice {
-  asset: AssetCode
-  current_price?: string | null
-  changes?: { percent_change_1d: number | null }
-}
-
-export interface AssetQuotes {
-  quotes: { at: string; price: string }[]
-  current_price: string
-  current_percent_change: string
 }
 
 export interface AssetsListRequest {
@@ -80,30 +55,31 @@ export class AssetsAPI extends BaseAPI {
     return `${config().baseURL}/product/application/assets`
   }
 
-  fetchAssetInfo(request: { scopes: AssetScope[]; asset: AssetCode }) {
-    return this.doPost<{ result?: { asset?: AssetInfo & { description?: AssetDescription } } }>(
-      'v1/assets/info',
-      request,
+  async fetchAssetInfo(request: { scopes: AssetScope[]; asset: AssetCode }) {
+    return readResult(record({ asset: describedAsset }), await this.doPost('v1/assets/info', request))
+  }
+
+  async fetchAssetsBatch(request: AssetsBatchRequest) {
+    return readResult(record({ list: list(assetInfo) }), await this.doPost('v2/assets/info/batch', request))
+  }
+
+  async fetchAssetsList(request: AssetsListRequest): Promise<AssetsList> {
+    const page = readResult(
+      record({ list: list(assetInfo), count: optional(number) }),
+      await this.doPost('v2/assets/info/list', request),
     )
+    return { count: page.list.length, ...page }
   }
 
-  fetchAssetsBatch(request: AssetsBatchRequest) {
-    return this.doPost<{ result?: { list?: AssetInfo[] } }>('v2/assets/info/batch', request)
+  async fetchPrices(request: { items: PricePair[] }) {
+    return readResult(record({ items: list(pairPrice) }), await this.doPost('v1/assets/prices', request))
   }
 
-  fetchAssetsList(request: AssetsListRequest) {
-    return this.doPost<{ result?: { list?: AssetInfo[]; count?: number } }>('v2/assets/info/list', request)
+  async fetchPricesBatch(request: { assets: AssetCode[] }) {
+    return readResult(record({ list: list(assetPrice) }), await this.doPost('v1/assets/prices/batch', request))
   }
 
-  fetchPrices(request: { items: PricePair[] }) {
-    return this.doPost<{ result?: { items?: PairPrice[] } }>('v1/assets/prices', request)
-  }
-
-  fetchPricesBatch(request: { assets: AssetCode[] }) {
-    return this.doPost<{ result?: { list?: AssetPrice[] } }>('v1/assets/prices/batch', request)
-  }
-
-  fetchQuotes(request: { asset: string; interval: HistoryInterval }) {
-    return this.doPost<{ result?: AssetQuotes }>('v1/assets/quotes', request)
+  async fetchQuotes(request: { asset: string; interval: HistoryInterval }) {
+    return readResult(assetQuotes, await this.doPost('v1/assets/quotes', request))
   }
 }

@@ -1,5 +1,6 @@
 import { getAssetTicker } from '@/core/assetTicker'
 import type { CachedBalance } from '@/core/asyncStorage'
+import { balanceIsZero } from '@/core/decimal'
 import { isSameData } from '@/core/isSameData'
 
 import { assetType, getDecimalDigits, type AssetType } from './assetKinds'
@@ -23,7 +24,7 @@ export interface Asset {
   name: string
   /** Address of the picture; empty if there is none. */
   logo: string
-  /** Decimal text. */
+  /** Decimal text; empty while it is unknown, which is not zero. */
   balance: string
   /** The balance in the display currency; null while it is unknown. */
   balanceValue: string | null
@@ -55,7 +56,7 @@ export function createAsset(anyCase: string, name = ''): Asset {
     decimalDigits: getDecimalDigits(code),
     name,
     logo: '',
-    balance: '0.00',
+    balance: '',
     balanceValue: null,
     onHold: null,
     onHoldValue: null,
@@ -97,8 +98,10 @@ export function configUpdate(code: string, config: CurrencyConfig): AssetUpdate 
   ]
 }
 
-export function balanceUpdate(code: string, record: CachedBalance): AssetUpdate {
+export function balanceUpdate(code: string, record: CachedBalance, known?: Asset): AssetUpdate {
   const { balance, on_hold, balance_value, on_hold_value, balance_is_small } = record
+  // An amount that could not be read leaves the known one, but never a zero beside what may be a fortune.
+  const former = known && !balanceIsZero(known.balance) ? known.balance : ''
   return [
     code,
     {
@@ -106,8 +109,7 @@ export function balanceUpdate(code: string, record: CachedBalance): AssetUpdate 
       balanceValue: balance_value,
       onHoldValue: on_hold_value,
       balanceIsSmall: balance_is_small,
-      // An amount that could not be read says nothing about the one that is known.
-      ...(balance === null ? undefined : { balance }),
+      balance: balance ?? former,
     },
   ]
 }

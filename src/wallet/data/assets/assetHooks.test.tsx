@@ -215,7 +215,7 @@ test('a chart shows the prices of the interval that is chosen, however late anot
   answerRequests(async ({ body }) => {
     const { interval } = body as { interval: string }
     await new Promise<void>((resolve) => (answers[interval] = resolve))
-    return { body: { result: { quotes: [], current_price: interval, current_percent_change: '2' } } }
+    return { body: { result: { quotes: [], current_price: interval === '1D' ? '61' : '60', current_percent_change: '2' } } }
   })
   const { result } = await renderHook(() => useAssetsQuotes('btc'), { wrapper })
   await act(() => result.current.setCurrentQuotesInterval('1D'))
@@ -223,7 +223,7 @@ test('a chart shows the prices of the interval that is chosen, however late anot
   await act(() => answers['1D']?.())
   await waitFor(() => expect(result.current.isLoadingQuotes).toBe(false))
   await act(() => answers['1M']?.())
-  expect(result.current.assetPrice).toEqual({ value: '1D', percentChange: '2' })
+  expect(result.current.assetPrice).toEqual({ value: '61', percentChange: '2' })
 })
 
 test('unit prices are asked for in the display currency, where the wallet shows them', async () => {

@@ -26,3 +26,11 @@ export function getDecimalDigits(anyCase: string | null | undefined): number {
   const code = (anyCase ?? '').toLowerCase()
   return ownDecimals.get(code) ?? (assetType(code) === 'crypto' ? 8 : 2)
 }
+
+/** What an asset's addresses take besides the address itself. */
+export type ExtraField = 'tag' | 'memo'
+
+export function extraField(code: string | undefined): ExtraField | undefined {
+  if (code === 'xrp') return 'tag'
+  return code === 'eos' || code === 'xlm' ? 'memo' : undefined
+}

@@ -1,3 +1,5 @@
+import { read } from '@/core/api/readers'
+import { setDefaultCurrency } from '@/core/applicationSlice'
 import { answerRequests } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { clear } from '@/session/authSlice'
@@ -14,6 +16,7 @@ import {
 import { readGateway } from './gateway'
 import { sortAssets } from './sortAssets'
 import { storedAsset } from './storedAsset'
+import { currencyConfigWithGates } from '../finance/configRecords'
 
 test.each([
   ['ADA', 'crypto', 6],
@@ -37,8 +40,8 @@ test.each([
   ['3', null],
   [undefined, null],
 ])('a confirmation target of %p reads as %p', (target, expected) => {
-  const deposit = { confirmations_target: target as number }
-  expect(readGateway({ deposit })).toMatchObject({
+  const { gates } = read(currencyConfigWithGates, { gates: [{ deposit: { confirmations_target: target } }] })
+  expect(gates.map(readGateway)[0]).toMatchObject({
     depositConfirmationTarget: expected,
     withdrawDecimals: 8,
     enabledDeposit: true,
@@ -125,6 +128,17 @@ describe('the store', () => {
       assetsPrices: { btc: price },
       descriptions: { btc: { contracts: [] } },
     })
+  })
+
+  test('prices end with the display currency that they are in', async () => {
+    const prices = () => Object.keys(store.getState().assetsStore.assetsPrices)
+    body = { result: { list: [{ asset: { asset: 'BTC' }, current_price: '60000', changes: {} }] } }
+    await store.dispatch(fetchPricesBatch({ assets: [] }))
+    store.dispatch(setDefaultCurrency('eur'))
+    store.dispatch(setDefaultCurrency('eur'))
+    expect(prices()).toEqual(['btc'])
+    store.dispatch(setDefaultCurrency('usd'))
+    expect(prices()).toEqual([])
   })
 
   test('answers without their lists are failures that leave nothing loading', async () => {

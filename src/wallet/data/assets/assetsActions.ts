@@ -1,4 +1,3 @@
-import { requiredList, requiredPart } from '@/core/api/requiredPart'
 import { registerAssetTicker, resolveAssetSearchQuery } from '@/core/assetTicker'
 import { createAppThunk, type ThunkTools } from '@/core/state'
 
@@ -22,58 +21,44 @@ function assetsAction<Request, Result>(
   )
 }
 
-/** The assets of an answer. Their tickers are known to every label before the assets reach the store. */
-function readAssets(list: AssetInfo[] | undefined): AssetInfo[] {
-  const assets = requiredList(list).filter(({ asset }) => asset)
-  for (const { asset, ticker_name } of assets) registerAssetTicker(asset, ticker_name ?? '')
-  return assets
+/** The tickers of an answer are known to every label before its assets reach the store. */
+function withTickers<Answer extends { list: AssetInfo[] }>(answer: Answer): Answer {
+  for (const { asset, ticker_name } of answer.list) registerAssetTicker(asset, ticker_name ?? '')
+  return answer
 }
 
 export const fetchAssetInfo = assetsAction(
   'fetchAssetInfo',
-  async (api, request: { scopes: AssetScope[]; asset: AssetCode }) => {
-    const { result } = await api.fetchAssetInfo(request)
-    return { asset: requiredPart(result?.asset) }
-  },
+  (api, request: { scopes: AssetScope[]; asset: AssetCode }) => api.fetchAssetInfo(request),
 )
 
-export const fetchAssetsBatch = assetsAction('fetchAssetsBatch', async (api, request: AssetsBatchRequest) => {
-  const { result } = await api.fetchAssetsBatch(request)
-  return { list: readAssets(result?.list) }
-})
+export const fetchAssetsBatch = assetsAction('fetchAssetsBatch', async (api, request: AssetsBatchRequest) =>
+  withTickers(await api.fetchAssetsBatch(request)),
+)
 
 /** One page of a scope's assets. */
 export const fetchAssetsList = assetsAction(
   'fetchAssetsList',
-  async (api, { search, ...request }: AssetsListRequest): Promise<AssetsList> => {
-    const { result } = await api.fetchAssetsList({
-      ...request,
-      ...(search ? { search: resolveAssetSearchQuery(search) } : undefined),
-    })
-    const list = readAssets(result?.list)
-    return { list, count: result?.count ?? list.length }
-  },
+  async (api, { search, ...request }: AssetsListRequest): Promise<AssetsList> =>
+    withTickers(
+      await api.fetchAssetsList({
+        ...request,
+        ...(search ? { search: resolveAssetSearchQuery(search) } : undefined),
+      }),
+    ),
 )
 
 /** What one unit of each first asset costs in the second. */
-export const fetchPrices = assetsAction('fetchPrices', async (api, request: { items: PricePair[] }) => {
-  const { result } = await api.fetchPrices(request)
-  return { result: { items: requiredList(result?.items) } }
-})
+export const fetchPrices = assetsAction('fetchPrices', async (api, request: { items: PricePair[] }) => ({
+  result: await api.fetchPrices(request),
+}))
 
 /** Prices in the display currency, with the change of the day. */
-export const fetchPricesBatch = assetsAction(
-  'fetchPricesBatch',
-  async (api, request: { assets: AssetCode[] }) => {
-    const { result } = await api.fetchPricesBatch(request)
-    return { list: requiredList(result?.list).filter(({ asset }) => asset?.asset) }
-  },
+export const fetchPricesBatch = assetsAction('fetchPricesBatch', (api, request: { assets: AssetCode[] }) =>
+  api.fetchPricesBatch(request),
 )
 
 export const fetchQuotes = assetsAction(
   'fetchQuotes',
-  async (api, request: { asset: string; interval: HistoryInterval }) => {
-    const { result } = await api.fetchQuotes(request)
-    return requiredPart(result)
-  },
+  (api, request: { asset: string; interval: HistoryInterval }) => api.fetchQuotes(request),
 )

@@ -1,9 +1,10 @@
 import { createSlice, current } from '@reduxjs/toolkit'
 
+import { setDefaultCurrency } from '@/core/applicationSlice'
 import { isSameData } from '@/core/isSameData'
 import { isSignedOut } from '@/session/isSignedOut'
 
-import { balanceUpdate, configUpdate, infoUpdate, updateAssets, type Assets } from './asset'
+import { balanceUpdate, configUpdate, findAsset, infoUpdate, updateAssets, type Assets, type AssetUpdate } from './asset'
 import {
   fetchAssetInfo,
   fetchAssetsBatch,
@@ -37,6 +38,8 @@ interface AssetsState {
   assetsCached: Assets
   /** Prices in the display currency. */
   assetsPrices: ByCode<AssetPrice>
+  /** Which currency that is; null until it has been told. */
+  pricesCurrency: string | null
   /** The codes of the pages loaded so far, in the server's order. */
   assetsList: Record<AssetScope, string[]>
   descriptions: ByCode<AssetDescription>
@@ -56,6 +59,7 @@ const initialState: AssetsState = {
   },
   assetsCached: {},
   assetsPrices: {},
+  pricesCurrency: null,
   assetsList: { wallet: [], portfolio: [], exchange: [], lending: [], landing: [], site: [] },
   descriptions: {},
 }
@@ -67,11 +71,13 @@ function withConfig(assets: Assets, currencies: FinanceConfig['currencies']): As
   )
 }
 
-function withBalances(assets: Assets, balances: WalletBalances['balances'] = {}): Assets {
-  return updateAssets(
-    assets,
-    Object.entries(balances).map(([code, record]) => balanceUpdate(code, record)),
-  )
+function withBalances(assets: Assets, { balances = {}, listsAll = false }: WalletBalances): Assets {
+  // What a whole summary does not name, the user does not hold.
+  const unknown = listsAll ? Object.keys(assets).filter((code) => assets[code]?.balance === '') : []
+  return updateAssets(assets, [
+    ...unknown.map((code): AssetUpdate => [code, { balance: '0.00' }]),
+    ...Object.entries(balances).map(([code, record]) => balanceUpdate(code, record, findAsset(assets, code))),
+  ])
 }
 
 const assetsSlice = createSlice({
@@ -87,11 +93,11 @@ const assetsSlice = createSlice({
         state.assetsCached = withConfig(current(state).assetsCached, { [meta.arg]: payload })
       })
       .addCase(fetchBalances.fulfilled, (state, { payload }) => {
-        state.assetsCached = withBalances(current(state).assetsCached, payload.balances)
+        state.assetsCached = withBalances(current(state).assetsCached, payload)
       })
       .addCase(balancesRestored, (state, { payload }) => {
         const configured = withConfig(current(state).assetsCached, payload.currencies)
-        state.assetsCached = withBalances(configured, payload.balances)
+        state.assetsCached = withBalances(configured, payload)
       })
       .addCase(fetchBalance.fulfilled, (state, { payload: balance, meta }) => {
         if (balance === null) return
@@ -137,6 +143,11 @@ const assetsSlice = createSlice({
       })
       .addCase(fetchPrices.rejected, (state) => {
         state.isLoading = false
+      })
+      // Prices come without their currency: those of a former one would be shown with the new one's sign.
+      .addCase(setDefaultCurrency, (state, { payload }) => {
+        if ((state.pricesCurrency ?? payload) !== payload) state.assetsPrices = {}
+        state.pricesCurrency = payload
       })
       .addCase(fetchPricesBatch.pending, (state) => {
         state.loadingState.prices = true

@@ -1,4 +1,4 @@
-import type { GateConfig } from '../finance/FinanceAPI'
+import type { GateConfig } from '../finance/configRecords'
 
 export const PAYMENT_GATEWAYS = {
   SWIFT: 'swift',
@@ -43,9 +43,6 @@ export interface Gateway {
 
 const closedNetwork = { default: false, enabled: false, position: 9999 }
 
-const countFromOne = (value: unknown) =>
-  Number.isInteger(value) && Number(value) >= 1 ? Number(value) : null
-
 export function readGateway({ name, type, network, deposit, withdraw }: GateConfig): Gateway {
   return {
     name: name ?? '',
@@ -62,7 +59,7 @@ export function readGateway({ name, type, network, deposit, withdraw }: GateConf
     feePercentWithdrawal: withdraw?.fee_percent ?? null,
     network: network ?? closedNetwork,
     withdrawDecimals: withdraw?.decimals ?? 8,
-    depositConfirmationTarget: countFromOne(deposit?.confirmations_target),
-    depositConfirmationMeanMin: countFromOne(deposit?.confirmations_mean_min),
+    depositConfirmationTarget: deposit?.confirmations_target ?? null,
+    depositConfirmationMeanMin: deposit?.confirmations_mean_min ?? null,
   }
 }

@@ -1,20 +1,21 @@
 import { useEffect, useState } from 'react'
 
+import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { useAppDispatch } from '@/core/state'
+import type { ChartInterval } from '@/ui/chart/ChartIntervalSelector'
 
 import { fetchQuotes } from './assetsActions'
 import type { AssetQuotes } from './AssetsAPI'
-import type { HistoryInterval } from './assetTerms'
-
-const noPrice = { value: '0', percentChange: '0' }
 
 /** The price of one asset over time, in the display currency. */
-export function useAssetsQuotes(code: string, interval: HistoryInterval = '1M') {
+export function useAssetsQuotes(code: string, interval: ChartInterval = '1M') {
   const dispatch = useAppDispatch()
   const [currentQuotesInterval, setCurrentQuotesInterval] = useState(interval)
-  const [isLoadingQuotes, setIsLoadingQuotes] = useState(false)
+  const [isLoadingQuotes, setIsLoadingQuotes] = useState(true)
   const [assetQuotes, setAssetQuotes] = useState<AssetQuotes['quotes']>([])
-  const [assetPrice, setAssetPrice] = useState(noPrice)
+  const [assetPrice, setAssetPrice] = useState<{ value: string; percentChange: string }>()
+  const [reloads, setReloads] = useState(0)
+  useMaintenanceEnd(() => setReloads(reloads + 1))
 
   useEffect(() => {
     // The answer for an asset or interval that is no longer chosen is dropped.
@@ -36,7 +37,7 @@ export function useAssetsQuotes(code: string, interval: HistoryInterval = '1M') 
     return () => {
       wanted = false
     }
-  }, [dispatch, code, currentQuotesInterval])
+  }, [dispatch, code, currentQuotesInterval, reloads])
 
   return { isLoadingQuotes, assetQuotes, assetPrice, currentQuotesInterval, setCurrentQuotesInterval }
 }

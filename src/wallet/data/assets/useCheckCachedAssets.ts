@@ -9,7 +9,7 @@ import { storedAsset } from './storedAsset'
 const scopes: AssetScope[] = ['wallet', 'portfolio', 'landing', 'exchange', 'site']
 
 /** An asset that came with a balance alone has neither name nor logo yet. */
-function isComplete(code: string): boolean {
+export function isCompleteAsset(code: string): boolean {
   const asset = storedAsset(code)
   return Boolean(asset?.params && asset.name && asset.logo)
 }
@@ -29,7 +29,7 @@ export function useCheckCachedAssets(codes: readonly string[], { onFetchSuccess 
   const checkAndFetchAssets = async (): Promise<boolean | undefined> => {
     if (!codes.length) return undefined
     const lowerCase = new Set(codes.map((code) => code.toLowerCase()))
-    const missing = [...lowerCase].filter((code) => !isComplete(code))
+    const missing = [...lowerCase].filter((code) => !isCompleteAsset(code))
     if (!missing.length) return true
 
     setMissingAssets(missing)

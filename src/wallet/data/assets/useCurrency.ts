@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 
+import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { useAppDispatch } from '@/core/state'
 import { tapButtonsOnWalletAssetAnalytics } from '@/integrations/analytics/taps'
 import { launchSumSub } from '@/session/launchSumSub'
@@ -14,6 +15,7 @@ import { useError } from '@/ui/feedback/useError'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
 import type { Asset } from './asset'
+import { extraField } from './assetKinds'
 import { PAYMENT_GATEWAYS, type Gateway } from './gateway'
 import { storedAsset } from './storedAsset'
 import { useAssetFromStore } from './useAssetFromStore'
@@ -49,7 +51,7 @@ export function useCurrency(currencyCode = '') {
   const { asset: currency } = useAssetFromStore(currencyCode)
   const { isLoading, checkAndFetchAssets } = useCheckCachedAssets(currencyCode ? [currencyCode] : [])
 
-  const loadUnknown = useEffectEvent(async () => {
+  const loadUnknown = async () => {
     if (!currencyCode || isLoading || storedAsset(currencyCode)) return
     try {
       await dispatch(fetchBalances()).unwrap()
@@ -57,8 +59,10 @@ export function useCurrency(currencyCode = '') {
     } catch (error) {
       errorAlert(error)
     }
-  })
-  useEffect(() => void loadUnknown(), [currencyCode])
+  }
+  const start = useEffectEvent(() => void loadUnknown())
+  useEffect(() => start(), [currencyCode])
+  useMaintenanceEnd(loadUnknown)
 
   const getNetworks = () => openNetworks(currency)
 
@@ -105,7 +109,7 @@ export function useCurrency(currencyCode = '') {
     exchange: () => navigateToExchange(currencyCode),
     getNetworks,
     isFiat: currency?.isFiat ?? false,
-    isCurrencySupportsMemo: currency?.code === 'eos' || currency?.code === 'xlm',
-    isCurrencySupportsTag: currency?.code === 'xrp',
+    isCurrencySupportsMemo: extraField(currency?.code) === 'memo',
+    isCurrencySupportsTag: extraField(currency?.code) === 'tag',
   }
 }

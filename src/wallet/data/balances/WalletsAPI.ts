@@ -1,21 +1,11 @@
 import { BaseAPI } from '@/core/api/BaseAPI'
+import { list, number, optional, readResult, record } from '@/core/api/readers'
 import { config } from '@/core/config'
 
-import type { WalletSummaryResult } from './walletSummary'
+import { walletSummary } from './walletSummary'
+import { walletTransaction, type WalletTransaction } from './walletTransaction'
 
-export interface WalletTransaction {
-  type: 'credit' | 'debit'
-  status: string
-  /** Decimal text with its own sign: a debit is negative. */
-  amount: string
-  currency: string
-  created_at: string
-  details: { short: string; long: string }
-  meta: { label: string; value: string }[]
-  fee: { value: string; asset: string } | null
-  card_transaction_id: string | null
-  payment_public_id: string | null
-}
+export type { WalletTransaction } from './walletTransaction'
 
 export interface TransactionsRequest {
   offset: number
@@ -31,14 +21,15 @@ export class WalletsAPI extends BaseAPI {
   }
 
   /** The period is that of the changes in value. */
-  fetchWalletSummary(request: { period: string }) {
-    return this.doPost<{ result?: WalletSummaryResult }>('wallet/summary', request)
+  async fetchWalletSummary(request: { period: string }) {
+    return readResult(walletSummary, await this.doPost('wallet/summary', request))
   }
 
-  fetchWalletTransactions(request: TransactionsRequest) {
-    return this.doPost<{ result?: { records?: WalletTransaction[]; count?: number } }>(
-      'wallet/transactions',
-      request,
+  async fetchWalletTransactions(request: TransactionsRequest) {
+    const page = readResult(
+      record({ records: list(walletTransaction), count: optional(number) }),
+      await this.doPost('wallet/transactions', request),
     )
+    return { count: page.records.length, ...page }
   }
 }

@@ -58,7 +58,7 @@ const writesAreDone = () => new Promise((resolve) => setTimeout(resolve, 20))
 test('a refresh brings balances, totals and the display currency, also without a new configuration', async () => {
   answers.config = { status: 500 }
   await refresh()
-  expect(requests.map(({ body }) => body)).toEqual([undefined, { period: '24H' }])
+  expect(requests.map(({ body }) => body)).toEqual([{ period: '24H' }, undefined])
 
   const { currenciesStore, financeStore, statisticsStore, applicationStore } = store.getState()
   expect(storedAsset('BTC')).toMatchObject({ balance: '0.25', balanceValue: '15000', balanceIsSmall: false })
@@ -202,4 +202,32 @@ test('a page of transactions is asked for by offset', async () => {
   const page = await store.dispatch(fetchTransactions({ page: 3, page_size: 30 })).unwrap()
   expect(page).toEqual({ records: [], count: 70 })
   expect(requests[0]?.body).toEqual({ offset: 60, limit: 30 })
+})
+
+test.each([null, '', 'abc', {}, [], true])('an amount of %p is unknown, never zero', async (amount) => {
+  await refreshWith({ ...summary, by_asset: [euros('BTC', '0', '0')] })
+  await refreshWith({ ...summary, by_asset: [euros('BTC', amount, '31200')] })
+  expect(storedAsset('btc')).toMatchObject({ balance: '', balanceValue: '31200' })
+})
+
+test.each([
+  ['a whole summary', [], '0.00'],
+  ['a summary with an unreadable entry', [{ asset: 7, amount: '1' }], ''],
+])('what %s does not name has the balance %p', async (_, rest, balance) => {
+  await refreshWith({ ...summary, by_asset: [euros('EUR', '250', '250'), ...rest] })
+  expect(storedAsset('btc')?.balance).toBe(balance)
+})
+
+test('the display currency is known from the phone, and from a summary without a total', async () => {
+  const currency = () => store.getState().applicationStore.defaultCurrency
+  await refreshWith({ ...summary, total: { ...summary.total, eq_asset: 'USD' } })
+  await writesAreDone()
+  const cached = await getDataAsyncStorage()
+  await refreshWith({ total: noRate, by_asset: [{ ...euros('BTC', '1', '1'), eq_asset: 'GBP' }] })
+  expect(currency()).toBe('gbp')
+
+  answers.summary = { status: 500 }
+  await restoreBalances(cached ?? {})
+  expect(currency()).toBe('usd')
+  await writesAreDone()
 })

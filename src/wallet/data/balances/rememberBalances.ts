@@ -24,7 +24,7 @@ export const rememberBalances: Middleware<object, RootState> = ({ getState }) =>
       const { currencies, circle_enabled } = action.payload
       config = { currencies, circle_enabled }
     }
-    if (isMobile && totalsArrived(action)) {
+    if (isMobile && totalsArrived(action) && (action.payload.total || action.payload.balances)) {
       const { total, totalByAsset } = getState().statisticsStore
       // In one go: the record is large, and every write reads it first.
       void setDataAsyncStorage({

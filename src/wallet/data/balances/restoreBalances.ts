@@ -1,35 +1,66 @@
+import {
+  decimal,
+  dictionary,
+  filledText,
+  flag,
+  json,
+  nullable,
+  orElse,
+  record,
+  text,
+  tryRead,
+} from '@/core/api/readers'
+import { setDefaultCurrency } from '@/core/applicationSlice'
 import type { CachedDataRecord } from '@/core/asyncStorage'
 import { dispatch } from '@/core/state'
 
-import { totalValue, type AssetTotalBalance } from './walletSummary'
-import { balancesRestored, fetchBalances } from '../finance/financeActions'
+import { totalValue } from './walletSummary'
+import { currencyConfig } from '../finance/configRecords'
+import { balancesRestored, fetchBalancesAtLaunch } from '../finance/financeActions'
+
+const figure = orElse(decimal, '')
+
+const totals = {
+  assetEquivalent: orElse(text, ''),
+  amountEquivalent: figure,
+  changeInAmount: figure,
+  changeInAmountPercent: figure,
+}
+
+const cachedBalances = record({
+  config: record({ currencies: dictionary(currencyConfig) }),
+  balances: dictionary(
+    record({
+      balance: nullable(decimal),
+      on_hold: orElse(decimal, '0'),
+      balance_value: nullable(decimal),
+      on_hold_value: orElse(decimal, '0'),
+      balance_is_small: orElse(flag, true),
+    }),
+  ),
+  total_value: record({ currency: filledText, value: decimal }),
+  statisticsTotalBalance: record(totals),
+  statisticsTotalBalanceByAsset: json(dictionary(record({ ...totals, asset: filledText, amount: figure }))),
+})
 
 /**
  * Shows the balances of the last run, if all of them are there, while the fresh ones are on their way. Nobody
  * waits for those: the screens have their own way of loading.
  */
-export async function restoreBalances(cached: CachedDataRecord): Promise<void> {
-  const { config, balances, total_value, statisticsTotalBalance: total } = cached
-  const totalByAsset = parseRecord(cached.statisticsTotalBalanceByAsset)
-  if (config?.currencies && balances && total_value && total && totalByAsset) {
+export async function restoreBalances(stored: CachedDataRecord): Promise<void> {
+  const cached = tryRead(cachedBalances, stored)
+  if (cached) {
+    const { currency, value } = cached.total_value
+    dispatch(setDefaultCurrency(currency.toLowerCase()))
     dispatch(
       balancesRestored({
-        currencies: config.currencies,
-        balances,
-        totalValue: totalValue(total_value.currency, total_value.value),
-        total,
-        totalByAsset,
+        currencies: cached.config.currencies,
+        balances: cached.balances,
+        totalValue: totalValue(currency, value),
+        total: cached.statisticsTotalBalance,
+        totalByAsset: cached.statisticsTotalBalanceByAsset,
       }),
     )
   }
-  void dispatch(fetchBalances())
-}
-
-function parseRecord(text: string | undefined): Record<string, AssetTotalBalance> | null {
-  try {
-    const record: Record<string, AssetTotalBalance> | null = JSON.parse(text ?? '')
-    return typeof record === 'object' ? record : null
-  } catch {
-    return null
-  }
+  fetchBalancesAtLaunch(dispatch)
 }

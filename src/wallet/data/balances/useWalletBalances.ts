@@ -2,6 +2,7 @@ import { createSelector } from '@reduxjs/toolkit'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { shallowEqual } from 'react-redux'
 
+import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useError } from '@/ui/feedback/useError'
 
@@ -54,6 +55,7 @@ export function useWalletBalances(skipInitialFetch = false, { includeSmallBalanc
     if (!skipInitialFetch) void refresh({ fetchWalletAssets: true })
   })
   useEffect(() => start(), [])
+  useMaintenanceEnd(() => skipInitialFetch || refresh({ fetchWalletAssets: true }))
 
   /** Never rejects: a failure is shown, unless told otherwise. */
   const fetch = (options: FetchOptions = { fetchWalletAssets: true }): Promise<void> => {

@@ -1,25 +1,37 @@
+import {
+  decimal,
+  filledText,
+  flag,
+  list,
+  mapped,
+  nullable,
+  optional,
+  orElse,
+  present,
+  record,
+  type Read,
+} from '@/core/api/readers'
 import type { CachedBalance } from '@/core/asyncStorage'
-import { isNumeric, toDecimal } from '@/core/decimal'
 
 import { getDecimalDigits } from '../assets/assetKinds'
 
-interface Equivalent {
+const equivalent = {
   /** Code of the display currency. */
-  eq_asset?: string
-  amount_eq?: string | number | null
-  amount_change_eq?: string | number | null
-  amount_change_percent_eq?: string | number | null
+  eq_asset: nullable(filledText),
+  amount_eq: nullable(decimal),
+  amount_change_eq: nullable(decimal),
+  amount_change_percent_eq: nullable(decimal),
 }
 
-export interface WalletSummaryResult {
-  /** An error record when something that the user holds has no price. */
-  total?: Equivalent | { code: string }
-  by_asset?: (Equivalent & {
-    asset?: string
-    amount?: string | number | null
-    balance_is_small?: boolean
-  })[]
-}
+/** With a `code` it is an error record: something that the user holds has no price. */
+const summaryTotal = record({ ...equivalent, code: optional(present) })
+
+const holding = record({
+  ...equivalent,
+  asset: filledText,
+  amount: nullable(decimal),
+  balance_is_small: orElse(flag, true),
+})
 
 /** A total in the display currency and its change over the period; amounts are decimal texts. */
 export interface TotalBalance {
@@ -46,6 +58,8 @@ export interface WalletBalances {
   totalValue?: TotalValue
   /** By asset code, as the server writes it. */
   balances?: Record<string, CachedBalance>
+  /** No entry of the answer had to be left out. */
+  listsAll?: boolean
   /** By lower-case asset code. */
   totalByAsset?: Record<string, AssetTotalBalance>
 }
@@ -57,54 +71,54 @@ export const unknownTotal: TotalBalance = {
   changeInAmountPercent: '0',
 }
 
-/** An amount as decimal text, or null if the value is none: what is unknown is not zero. */
-export function amountText(value: unknown): string | null {
-  if (!isNumeric(value)) return null
-  return typeof value === 'string' ? value.trim() : toDecimal(value).toString()
-}
-
 export function totalValue(code: string, value: string): TotalValue {
   return { value, currency: { code, decimalDigits: getDecimalDigits(code) } }
 }
 
-function readTotal(equivalent: Equivalent): TotalBalance {
+/** The code in which the equivalents are told; without a total the assets still name it. */
+export function displayCurrency({
+  totalValue: total,
+  totalByAsset = {},
+}: WalletBalances): string | undefined {
+  return (
+    total?.currency.code ?? Object.values(totalByAsset).find((one) => one.assetEquivalent)?.assetEquivalent
+  )
+}
+
+export const walletSummary = mapped(
+  record({ total: optional(summaryTotal), by_asset: optional(list(nullable(holding))) }),
+  ({ total, by_asset }): WalletBalances | undefined =>
+    total || by_asset ? { ...(total && totalsOf(total)), ...(by_asset && balancesOf(by_asset)) } : undefined,
+)
+
+function totalBalance(figures: Omit<Read<typeof summaryTotal>, 'code'>): TotalBalance {
   return {
-    assetEquivalent: equivalent.eq_asset ?? '',
-    amountEquivalent: amountText(equivalent.amount_eq) ?? '',
-    changeInAmount: amountText(equivalent.amount_change_eq) ?? '',
-    changeInAmountPercent: amountText(equivalent.amount_change_percent_eq) ?? '0',
+    assetEquivalent: figures.eq_asset ?? '',
+    amountEquivalent: figures.amount_eq ?? '',
+    changeInAmount: figures.amount_change_eq ?? '',
+    changeInAmountPercent: figures.amount_change_percent_eq ?? '',
   }
 }
 
-export function readWalletSummary({ total, by_asset }: WalletSummaryResult): WalletBalances {
-  return { ...readWalletTotal(total), ...readWalletAssets(by_asset) }
+function totalsOf(total: Read<typeof summaryTotal>): WalletBalances {
+  const { code, eq_asset, amount_eq } = total
+  if (code !== undefined || eq_asset === null || amount_eq === null) return { total: unknownTotal }
+  return { total: totalBalance(total), totalValue: totalValue(eq_asset, amount_eq) }
 }
 
-function readWalletTotal(total: WalletSummaryResult['total']): WalletBalances {
-  if (!total) return {}
-  if ('code' in total) return { total: unknownTotal }
-  const { eq_asset } = total
-  const value = amountText(total.amount_eq)
-  if (!eq_asset || value === null) return { total: unknownTotal }
-  return { total: readTotal(total), totalValue: totalValue(eq_asset, value) }
-}
-
-function readWalletAssets(entries: WalletSummaryResult['by_asset']): WalletBalances {
-  if (!Array.isArray(entries)) return {}
-  const balances: Record<string, CachedBalance> = {}
-  const totalByAsset: Record<string, AssetTotalBalance> = {}
-  for (const entry of entries) {
-    const { asset } = entry
-    if (!asset) continue
-    const amount = amountText(entry.amount)
-    balances[asset] = {
-      balance: amount,
-      on_hold: '0',
-      balance_value: amountText(entry.amount_eq),
-      on_hold_value: '0',
-      balance_is_small: entry.balance_is_small ?? true,
-    }
-    totalByAsset[asset.toLowerCase()] = { ...readTotal(entry), asset, amount: amount ?? '' }
+function balancesOf(entries: (Read<typeof holding> | null)[]): WalletBalances {
+  const holdings = entries.filter((entry) => entry !== null)
+  const balances = holdings.map(({ asset, amount, amount_eq, balance_is_small }): [string, CachedBalance] => [
+    asset,
+    { balance: amount, on_hold: '0', balance_value: amount_eq, on_hold_value: '0', balance_is_small },
+  ])
+  const totals = holdings.map((entry): [string, AssetTotalBalance] => [
+    entry.asset.toLowerCase(),
+    { ...totalBalance(entry), asset: entry.asset, amount: entry.amount ?? '' },
+  ])
+  return {
+    balances: Object.fromEntries(balances),
+    totalByAsset: Object.fromEntries(totals),
+    listsAll: holdings.length === entries.length,
   }
-  return { balances, totalByAsset }
 }

@@ -31,7 +31,7 @@ const currenciesSlice = createSlice({
   extraReducers: (builder) =>
     builder
       .addCase(fetchConfig.fulfilled, (state, { payload }) => {
-        state.gatesConfig = payload.gates_common ?? null
+        state.gatesConfig = payload.gates_common
         state.configLoaded = true
       })
       .addCase(fetchBalances.pending, (state) => {

@@ -1,14 +1,17 @@
 import { createAction } from '@reduxjs/toolkit'
 
-import { requiredList, requiredPart } from '@/core/api/requiredPart'
 import { setDefaultCurrency } from '@/core/applicationSlice'
+import { isCovered, uncovered } from '@/core/cover'
+import { delay, waitAtMost } from '@/core/platform'
+import { endedSessions } from '@/core/secureStorage'
 import { createAppThunk, type ThunkTools } from '@/core/state'
 import type { PageRequest, PagedRecords } from '@/core/useInfiniteScroll'
+import type { AppDispatch } from '@/store'
 
 import { fetchConfig, fetchCurrencyConfig } from './currenciesActions'
 import { FinanceAPI, type FinanceConfig, type PaymentRecord, type WithdrawalRequest } from './FinanceAPI'
 import { WalletsAPI, type WalletTransaction } from '../balances/WalletsAPI'
-import { amountText, readWalletSummary, type WalletBalances } from '../balances/walletSummary'
+import { displayCurrency, type WalletBalances } from '../balances/walletSummary'
 
 function financeAction<Result, Argument = void>(
   type: string,
@@ -27,31 +30,54 @@ export const balancesRestored = createAction<WalletBalances & { currencies: Fina
 /** The summaries asked for so far, and the latest of them that has been answered. */
 const summaries = { asked: 0, answered: 0 }
 
+/** The launch's refresh, while it is young enough to answer for the first screens too. */
+let launch: { refresh: Promise<unknown>; session: number } | undefined
+const LAUNCH_SHARED_MS = 5000
+const OPENING_MS = 500
+
 /**
  * Refreshes the configuration, then all balances and totals. They reach the store in one step, so that a total
  * never stands beside amounts of another moment.
  */
 export const fetchBalances = createAppThunk(
   'finance/fetchBalances',
-  async (options: { period?: string } | void, { dispatch }) => {
-    // Without a new configuration the former one does.
-    await dispatch(fetchConfig())
-    const api = await WalletsAPI.open(dispatch)
+  async (options: { period?: string } | void, { dispatch }): Promise<WalletBalances> => {
+    if (!options && launch?.session === endedSessions()) {
+      await launch.refresh
+      return {}
+    }
     const turn = ++summaries.asked
-    const { result } = await api.fetchWalletSummary({ period: options?.period ?? '24H' })
-    const balances = readWalletSummary(requiredPart(result))
+    const summary = WalletsAPI.open(dispatch).then((api) =>
+      api.fetchWalletSummary({ period: options?.period ?? '24H' }),
+    )
+    // Both are on their way at once, but the configuration takes effect first. Without a new one the former does.
+    await Promise.allSettled([dispatch(fetchConfig()), summary])
+    const balances = await summary
     // Overtaken by the answer to a later request, it says how things were before.
     if (turn < summaries.answered) return {}
     summaries.answered = turn
-    if (balances.totalValue) dispatch(setDefaultCurrency(balances.totalValue.currency.code.toLowerCase()))
+    const currency = displayCurrency(balances)
+    if (currency) dispatch(setDefaultCurrency(currency.toLowerCase()))
     return balances
   },
 )
 
+/** Goes ahead of the first screens, whose own refresh then sends nothing. */
+export function fetchBalancesAtLaunch(dispatch: AppDispatch): void {
+  const refresh = dispatch(fetchBalances({ period: '24H' })).unwrap()
+  launch = { refresh, session: endedSessions() }
+  const end = () => {
+    if (launch?.refresh === refresh) launch = undefined
+  }
+  // A screen asks as it appears: at once when the answer brings it up, a moment later from behind the lock.
+  const answered = refresh.then(() => (isCovered() ? uncovered().then(() => delay(OPENING_MS)) : delay(0)))
+  void waitAtMost(LAUNCH_SHARED_MS, answered).then(end, end)
+}
+
 /** One asset's configuration and balance, for a screen that is about to move money: read them from the store. */
 export const fetchBalance = financeAction('fetchBalance', async (api, code: string, { dispatch }) => {
   await dispatch(fetchCurrencyConfig(code)).unwrap()
-  return amountText(await api.fetchBalance(code))
+  return api.fetchBalance(code)
 })
 
 export const getCryptoDepositAddress = financeAction('getCryptoDepositAddress', (api, code: string) =>
@@ -111,14 +137,12 @@ export const fetchTransactions = createAppThunk(
   ): Promise<PagedRecords<WalletTransaction>> => {
     const { page, page_size, currency, type } = request
     const api = await WalletsAPI.open(dispatch)
-    const { result } = await api.fetchWalletTransactions({
+    return api.fetchWalletTransactions({
       offset: (page - 1) * page_size,
       limit: page_size,
       ...(currency ? { currency } : undefined),
       ...(type ? { type } : undefined),
     })
-    const records = requiredList(result?.records)
-    return { records, count: result?.count ?? records.length }
   },
 )
 
@@ -126,9 +150,7 @@ export const fetchPayments = financeAction(
   'fetchPayments',
   async (api, request: PageRequest & { currency?: string }): Promise<PagedRecords<PaymentRecord>> => {
     const { page, page_size, currency } = request
-    const answer = await api.fetchPayments({ page, page_size, ...(currency ? { currency } : undefined) })
-    const records = requiredList(answer.records)
-    return { records, count: answer.count ?? records.length }
+    return api.fetchPayments({ page, page_size, ...(currency ? { currency } : undefined) })
   },
 )
 
@@ -137,6 +159,7 @@ export const fetchPaymentDetails = financeAction('fetchPaymentDetails', (api, pa
 )
 
 /** Deposits and withdrawals that are still under way. */
-export const fetchRecentPayments = financeAction('fetchRecentPayments', async (api) =>
-  requiredList((await api.fetchRecentPayments()).records),
+export const fetchRecentPayments = financeAction(
+  'fetchRecentPayments',
+  async (api) => (await api.fetchRecentPayments()).records,
 )

@@ -1,29 +1,38 @@
 import type { AxiosResponse } from 'axios'
 
-import { BaseAPI, pathSegment } from '@/core/api/BaseAPI'
+import { BaseAPI } from '@/core/api/BaseAPI'
+import {
+  decimal,
+  filledText,
+  nullable,
+  orElse,
+  present,
+  readResult,
+  record,
+  type Read,
+} from '@/core/api/readers'
 import { config } from '@/core/config'
 
-import {
-  assertValidReportCsv,
-  getHeaderValue,
-  isCsvContentType,
-  parseWalletReportResponseData,
-  resolveReportFilename,
-  type StatementReport,
-} from './statementReport'
-import type { WalletSummaryResult } from '../balances/walletSummary'
+import { walletSummary } from '../balances/walletSummary'
 
-/** What the user owns in all parts of the app; decimal texts in the display currency. */
-export interface HomeTotalBalanceResult {
-  eq_asset: string
-  total: string
-  wallet: string
-  earn: string
-  trade: string
-  collateral: string
-}
+/** What the user owns in all parts of the app; decimal texts in the display currency, empty for an unknown part. */
+const homeTotalBalance = record({
+  eq_asset: filledText,
+  total: decimal,
+  wallet: orElse(decimal, ''),
+  earn: orElse(decimal, ''),
+  trade: orElse(decimal, ''),
+  collateral: orElse(decimal, ''),
+})
+export type HomeTotalBalanceResult = Read<typeof homeTotalBalance>
 
-/** Totals and reports. Every request ends a session that the server no longer knows. */
+const earnTotalBalance = record({
+  eq_asset: filledText,
+  total_balance: nullable(decimal),
+  total_earned: nullable(decimal),
+})
+
+/** Totals of the account. Every request ends a session that the server no longer knows. */
 export class StatisticsAPI extends BaseAPI {
   get base() {
     return `${config().baseURL}/product/application/stats/v1`
@@ -33,46 +42,19 @@ export class StatisticsAPI extends BaseAPI {
     return this.auth_redirect(super.handleRequest(request))
   }
 
-  fetchWalletSummary(request: { period: string }) {
-    return this.doPost<{ result?: WalletSummaryResult }>('wallet/summary', request)
+  async fetchWalletSummary(request: { period: string }) {
+    return readResult(walletSummary, await this.doPost('wallet/summary', request))
   }
 
-  fetchPortfolioBalanceHistory(request: Record<string, unknown>) {
-    return this.doPost<{ result?: unknown }>('portfolio/history', request)
+  async fetchPortfolioBalanceHistory(request: Record<string, unknown>) {
+    return readResult(present, await this.doPost('portfolio/history', request))
   }
 
-  fetchHomeTotalBalance() {
-    return this.doPost<{ result?: HomeTotalBalanceResult }>('home/total-balance', {})
+  async fetchHomeTotalBalance() {
+    return readResult(homeTotalBalance, await this.doPost('home/total-balance', {}))
   }
 
-  fetchEarnTotalBalance() {
-    return this.doPost<{ result?: { eq_asset: string; total_balance?: unknown; total_earned?: unknown } }>(
-      'earn/total-balance',
-      {},
-    )
+  async fetchEarnTotalBalance() {
+    return readResult(earnTotalBalance, await this.doPost('earn/total-balance', {}))
   }
-
-  /** A report takes as long as it takes: only the signal ends the wait. */
-  async downloadWalletReport(format: string, body: object, signal?: AbortSignal): Promise<StatementReport> {
-    const url = this.makeURL(`wallet/report/${pathSegment(format)}`)
-    const request = this.provider.post<unknown>(url, body, {
-      headers: { Accept: 'text/csv' },
-      timeout: 0,
-      signal,
-      responseType: 'text',
-      transformResponse: (data, headers, status) =>
-        parseWalletReportResponseData(data, status, getHeaderValue(headers, 'Content-Type')),
-    })
-    return this.handleRequest(request.then((answer) => readReport(format, answer)))
-  }
-}
-
-function readReport(format: string, answer: AxiosResponse<unknown>): AxiosResponse<StatementReport> {
-  const { data, headers } = answer
-  if (!isCsvContentType(getHeaderValue(headers, 'Content-Type')) || typeof data !== 'string') {
-    throw new Error('Statement report response is not text/csv')
-  }
-  assertValidReportCsv(data)
-  const filename = resolveReportFilename(format, getHeaderValue(headers, 'Content-Disposition'))
-  return { ...answer, data: { content: data, filename } }
 }

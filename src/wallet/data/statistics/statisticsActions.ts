@@ -1,15 +1,7 @@
-import { requiredPart } from '@/core/api/requiredPart'
+import type { Money } from '@/core/api/readers'
 import { createAppThunk, type ThunkTools } from '@/core/state'
-import type { Money } from '@/exchange/data/ExchangeAPI'
 
-import {
-  buildReportRequestBody,
-  type StatementPeriod,
-  type StatementReport,
-  type StatementReportFormat,
-} from './statementReport'
 import { StatisticsAPI } from './StatisticsAPI'
-import { readWalletSummary } from '../balances/walletSummary'
 
 function statisticsAction<Result, Argument = void>(
   type: string,
@@ -20,8 +12,8 @@ function statisticsAction<Result, Argument = void>(
   )
 }
 
-export const fetchHomeTotalBalance = statisticsAction('statistics/fetchHomeTotalBalance', async (api) =>
-  requiredPart((await api.fetchHomeTotalBalance()).result),
+export const fetchHomeTotalBalance = statisticsAction('statistics/fetchHomeTotalBalance', (api) =>
+  api.fetchHomeTotalBalance(),
 )
 
 /** What lies in savings, and what it has earned; null where the server cannot tell. */
@@ -33,29 +25,18 @@ export interface EarnTotalBalance {
 export const fetchEarnTotalBalance = statisticsAction(
   'statistics/fetchEarnTotalBalance',
   async (api): Promise<EarnTotalBalance> => {
-    const { eq_asset, total_balance, total_earned } = requiredPart((await api.fetchEarnTotalBalance()).result)
-    const money = (amount: unknown) => (typeof amount === 'string' ? { asset: eq_asset, amount } : null)
+    const { eq_asset, total_balance, total_earned } = await api.fetchEarnTotalBalance()
+    const money = (amount: string | null) => (amount === null ? null : { asset: eq_asset, amount })
     return { total_balance_eq: money(total_balance), total_interest_eq: money(total_earned) }
   },
 )
 
 export const fetchWalletSummary = statisticsAction(
   'statistics/fetchWalletSummary',
-  async (api, request: { period: string }) =>
-    readWalletSummary(requiredPart((await api.fetchWalletSummary(request)).result)),
+  (api, request: { period: string }) => api.fetchWalletSummary(request),
 )
 
 export const fetchPortfolioBalanceHistory = statisticsAction(
   'statistics/fetchPortfolioBalanceHistory',
-  async (api, request: Record<string, unknown>) => (await api.fetchPortfolioBalanceHistory(request)).result,
-)
-
-/** Aborting the dispatched action ends the download. */
-export const generateStatementReport = statisticsAction(
-  'statements/generateStatementReport',
-  async (
-    api,
-    { period, format }: { period: StatementPeriod; format: StatementReportFormat },
-    { signal },
-  ): Promise<StatementReport> => api.downloadWalletReport(format, buildReportRequestBody(period), signal),
+  (api, request: Record<string, unknown>) => api.fetchPortfolioBalanceHistory(request),
 )

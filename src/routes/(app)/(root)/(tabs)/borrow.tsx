@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { BorrowTabPage as default } from '@/borrow/tab/BorrowTabPage'

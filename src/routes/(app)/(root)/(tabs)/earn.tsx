@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { EarnTabPage as default } from '@/earn/tab/EarnTabPage'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { ExchangeTabPage as default } from '@/exchange/tab/ExchangeTabPage'

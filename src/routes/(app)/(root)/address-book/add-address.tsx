@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { AddAddressScreen as default } from '@/transfers/add-address/AddAddressScreen'

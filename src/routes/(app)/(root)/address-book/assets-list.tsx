@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { AddressAssetsScreen as default } from '@/transfers/add-address/AddressAssetsScreen'

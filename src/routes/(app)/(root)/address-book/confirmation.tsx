@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { AddressConfirmationScreen as default } from '@/transfers/add-address/AddressConfirmationScreen'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { AddressBookScreen as default } from '@/transfers/address-book/AddressBookScreen'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { AssetDetailsScreen as default } from '@/wallet/asset-details/AssetDetailsScreen'

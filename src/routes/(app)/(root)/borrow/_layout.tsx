@@ -1,1 +1,1 @@
-export { FeatureStack as default } from '@/shell/stack/FeatureStack'
+export { BorrowStack as default } from '@/borrow/parts/page/BorrowStack'

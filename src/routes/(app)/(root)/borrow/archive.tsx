@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { ArchiveScreen as default } from '@/borrow/archive/ArchiveScreen'

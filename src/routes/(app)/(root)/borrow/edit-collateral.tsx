@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { EditCollateralPage as default } from '@/borrow/edit-collateral/EditCollateralPage'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { EstimatePage as default } from '@/borrow/estimate/EstimatePage'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { AllLinesHistoryPage as default } from '@/borrow/history/AllLinesHistoryPage'

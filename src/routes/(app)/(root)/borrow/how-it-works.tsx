@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { HowItWorksPage as default } from '@/borrow/how-it-works/HowItWorksPage'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { OpenCreditLinePage as default } from '@/borrow/open/OpenCreditLinePage'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { RepaymentMethodPage as default } from '@/borrow/repayment/RepaymentMethodPage'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { UseCreditLinePage as default } from '@/borrow/draw/UseCreditLinePage'

@@ -1,1 +1,3 @@
-export { FeatureStack as default } from '@/shell/stack/FeatureStack'
+export { CardLayout as default } from '@/card/stack/CardLayout'
+
+export const unstable_settings = { anchor: 'index' }

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { FundingSourceScreen as default } from '@/card/funding-source/FundingSourceScreen'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { CardOrderScreen as default } from '@/card/order/CardOrderScreen'

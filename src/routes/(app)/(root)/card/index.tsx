@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { CardHomeScreen as default } from '@/card/home/CardHomeScreen'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { ReissueScreen as default } from '@/card/reissue/ReissueScreen'

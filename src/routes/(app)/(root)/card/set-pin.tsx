@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { SetPinScreen as default } from '@/card/pin/SetPinScreen'

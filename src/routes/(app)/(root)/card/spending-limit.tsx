@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { SpendingLimitScreen as default } from '@/card/spending-limit/SpendingLimitScreen'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { DepositDetailsScreen as default } from '@/transfers/bank-details/DepositDetailsScreen'

@@ -1,1 +1,1 @@
-export { FeatureStack as default } from '@/shell/stack/FeatureStack'
+export { EarnStackLayout as default } from '@/earn/stack/EarnStackLayout'

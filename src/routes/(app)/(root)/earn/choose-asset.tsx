@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { EarnChooseAssetScreen as default } from '@/earn/choose-asset/EarnChooseAssetScreen'

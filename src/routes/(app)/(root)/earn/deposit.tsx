@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { EarnDepositScreen as default } from '@/earn/savings-deposit/EarnDepositScreen'

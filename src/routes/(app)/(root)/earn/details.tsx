@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { EarnDetailsScreen as default } from '@/earn/savings-details/EarnDetailsScreen'

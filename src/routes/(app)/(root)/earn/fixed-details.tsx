@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { EarnFixedDetailsScreen as default } from '@/earn/fixed-details/EarnFixedDetailsScreen'

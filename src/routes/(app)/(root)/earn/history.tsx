@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { EarnHistoryPage as default } from '@/earn/savings-history/EarnHistoryPage'

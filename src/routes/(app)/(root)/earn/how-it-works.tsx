@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { EarnHowItWorksScreen as default } from '@/earn/how-it-works/EarnHowItWorksScreen'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { EarnStakingDetailsScreen as default } from '@/earn/staking-details/EarnStakingDetailsScreen'

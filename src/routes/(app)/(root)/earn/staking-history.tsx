@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { EarnStakingHistoryScreen as default } from '@/earn/staking-history/EarnStakingHistoryScreen'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { EarnStakingHowItWorksScreen as default } from '@/earn/how-it-works/EarnStakingHowItWorksScreen'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { EarnWithdrawScreen as default } from '@/earn/savings-withdrawal/EarnWithdrawScreen'

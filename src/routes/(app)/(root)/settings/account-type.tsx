@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { AccountTypeScreen as default } from '@/settings/account-type/AccountTypeScreen'

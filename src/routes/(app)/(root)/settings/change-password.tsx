@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { ChangePasswordScreen as default } from '@/settings/password/ChangePasswordScreen'

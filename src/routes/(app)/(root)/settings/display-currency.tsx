@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { DisplayCurrencyScreen as default } from '@/settings/preferences/DisplayCurrencyScreen'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { EmailScreen as default } from '@/settings/email/EmailScreen'

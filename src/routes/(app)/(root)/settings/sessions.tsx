@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { SessionsScreen as default } from '@/settings/sessions/SessionsScreen'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { StatementsPage as default } from '@/settings/statements/StatementsPage'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { TfaScreen as default } from '@/settings/tfa/TfaScreen'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { ThemeScreen as default } from '@/settings/preferences/ThemeScreen'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { WalletHistoryScreen as default } from '@/wallet/history/WalletHistoryScreen'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { WithdrawalConfirmationScreen as default } from '@/transfers/withdrawal/WithdrawalConfirmationScreen'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { CryptoWithdrawalScreen as default } from '@/transfers/withdraw-crypto/CryptoWithdrawalScreen'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { FiatWithdrawalScreen as default } from '@/transfers/withdraw-fiat/FiatWithdrawalScreen'

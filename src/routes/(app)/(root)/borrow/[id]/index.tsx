@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { CreditLineDetailsPage as default } from '@/borrow/details/CreditLineDetailsPage'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { RepayPage as default } from '@/borrow/repayment/RepayPage'

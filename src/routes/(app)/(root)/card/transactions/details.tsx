@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { CardTransactionScreen as default } from '@/card/transactions/CardTransactionScreen'

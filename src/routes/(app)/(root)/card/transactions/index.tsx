@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { CardTransactionsScreen as default } from '@/card/transactions/CardTransactionsScreen'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { ConfirmEmailScreen as default } from '@/settings/email/ConfirmEmailScreen'

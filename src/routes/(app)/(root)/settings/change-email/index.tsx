@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { ChangeEmailScreen as default } from '@/settings/email/ChangeEmailScreen'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { ReferAFriendScreen as default } from '@/settings/referrals/ReferAFriendScreen'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { ReferralHistoryScreen as default } from '@/settings/referrals/ReferralHistoryScreen'

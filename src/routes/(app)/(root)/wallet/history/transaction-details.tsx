@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { TransactionDetailsScreen as default } from '@/wallet/history-details/TransactionDetailsScreen'

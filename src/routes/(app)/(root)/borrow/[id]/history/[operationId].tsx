@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { OperationDetailsPage as default } from '@/borrow/history/OperationDetailsPage'

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { CreditLineHistoryPage as default } from '@/borrow/history/CreditLineHistoryPage'

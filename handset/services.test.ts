@@ -1,0 +1,73 @@
+import assert from 'node:assert/strict'
+
+import { journey } from './support/journey.ts'
+
+const visitor = { build: 'production' } as const
+const ben = { ...visitor, signedInAs: 'ben@example.com' }
+
+journey('tells each service who is there, and opens the support chat', ben, async ({ open, device }) => {
+  const phone = await open()
+  const told = (name: string) => phone.until(() => JSON.stringify(phone.calls(name)).includes('100102'), name)
+  await told('NativeRNFBTurboAnalytics.setUserId')
+  await told('NativeRNFBTurboCrashlytics.setUserId')
+  await told('NativeRNFBTurboPerf.stopHttpMetric')
+  await told('RNAppsFlyer.setCustomerUserId')
+  await told('IntercomModule.loginUserWithUserAttributes')
+  await phone.called('NativeRNFBTurboAnalytics.logEvent')
+  await phone.until(() => device.outside.some((host) => host.endsWith('amplitude.com')))
+
+  await phone.tap('chat-button')
+  await phone.called('IntercomModule.presentIntercomSpace')
+})
+
+journey('registers for push messages, shows one, and follows a tap on it', ben, async ({ open, device }) => {
+  const phone = await open()
+  await phone.until(() => device.requests.some((request) => request.endsWith('/push-token')))
+
+  const data = { link: '/settings/language' }
+  const notification = { title: 'Velmo', body: 'Choose your language' }
+  phone.emit('rnfb_messaging_message_received', { messageId: 'm1', notification, data })
+  const [identifier, content] = await phone.called('ExpoNotificationScheduler.scheduleNotificationAsync')
+  phone.emitFrom('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', {
+    notification: { request: { identifier, content } },
+  })
+  await phone.find('Deutsch')
+})
+
+journey('an attribution link leads to its screen', ben, async ({ start }) => {
+  const phone = start({ link: 'https://links.example/go/campaign' })
+  await phone.called('RNAppsFlyer.startSdk')
+  phone.emit('onDeepLinking', JSON.stringify({ data: { deep_link_value: 'settings_language' } }))
+  await phone.find('Deutsch')
+})
+
+journey('signs in with Google', visitor, async ({ start }) => {
+  const phone = start()
+  await phone.tap('start-button-sign-in')
+  await phone.tap('social-button-google')
+  await phone.find('profile-button')
+})
+
+journey('signs in past a captcha', {}, async ({ start, sandbox }) => {
+  const refusal = { error: { code: 'captcha_required', message: 'A captcha is required.' } }
+  await sandbox('POST', 'answers', { path: 'account/login', status: 429, body: refusal })
+  const phone = start()
+  await phone.tap('start-button-sign-in')
+  await phone.type('sign-in-input-email', 'anna@example.com')
+  await phone.type('sign-in-input-password', 'Secret-pass-1')
+  await phone.tap('sign-in-button-submit')
+  await phone.fire('RNCWebView', 'topMessage', { data: JSON.stringify({ verify: ['token-1'] }) })
+  await phone.gone('sign-in-screen')
+
+  const { requests } = await sandbox<{ requests: { body: object }[] }>('GET', 'requests?path=account/login')
+  assert.partialDeepStrictEqual(requests.at(-1)?.body, { captcha_token: 'token-1' })
+})
+
+// Its library sends events without the two methods that React Native looks for.
+const dora = { signedInAs: 'dora@example.com', expectedErrors: /new NativeEventEmitter/ }
+
+journey('opens the identity check', dora, async ({ open }) => {
+  const phone = await open()
+  await phone.tap('banner-kyc')
+  await phone.called('SNSMobileSDKModule.launch')
+})

@@ -1,0 +1,42 @@
+export interface Alert {
+  title: string
+  message: string
+  /** What pressing each button does, by its label. */
+  buttons: Record<string, () => void>
+}
+
+/** The phone around the app. It outlives a run of the app; journeys set it and read it. */
+export interface Device {
+  /** Absent: the phone has no lock. */
+  finger?: 'accepted' | 'refused'
+  /** An over-the-air update waits. */
+  update: boolean
+  clipboard: string
+  storage: Record<string, string>
+  secureStorage: Record<string, string>
+  /** Texts by address. */
+  files: Record<string, string>
+  /** Those that wait for an answer. */
+  alerts: Alert[]
+  /** Of native methods, as "Module.method". */
+  calls: { name: string; args: unknown[] }[]
+  /** To the back end, as "GET /api/account". */
+  requests: string[]
+  /** The other hosts that the app has tried to reach. */
+  outside: string[]
+  /** Uncaught errors, complaints on the console, and calls that the native side would refuse. */
+  problems: string[]
+}
+
+export const newDevice = (): Device => ({
+  update: false,
+  clipboard: '',
+  storage: {},
+  secureStorage: {},
+  files: {},
+  alerts: [],
+  calls: [],
+  requests: [],
+  outside: [],
+  problems: [],
+})

@@ -1,0 +1,29 @@
+import {
+  decimal,
+  filledText,
+  identifier,
+  list,
+  nullable,
+  oneOf,
+  orElse,
+  record,
+  text,
+  time,
+  type Read,
+} from '@/core/api/readers'
+
+/** One credit or debit of the wallet. Texts that the server has left out are empty. */
+export const walletTransaction = record({
+  type: orElse(oneOf(['credit', 'debit']), 'credit'),
+  status: orElse(text, ''),
+  /** With its own sign: a debit is negative. */
+  amount: decimal,
+  currency: filledText,
+  created_at: time,
+  details: orElse(record({ short: orElse(text, ''), long: orElse(text, '') }), { short: '', long: '' }),
+  meta: orElse(list(record({ label: text, value: orElse(identifier, '') })), []),
+  fee: nullable(record({ value: decimal, asset: filledText })),
+  card_transaction_id: nullable(identifier),
+  payment_public_id: nullable(identifier),
+})
+export type WalletTransaction = Read<typeof walletTransaction>

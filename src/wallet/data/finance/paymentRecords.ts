@@ -1,0 +1,94 @@
+import {
+  decimal,
+  filledText,
+  flag,
+  identifier,
+  mapped,
+  nullable,
+  number,
+  oneOf,
+  optional,
+  orElse,
+  read,
+  record,
+  text,
+  time,
+  type Read,
+  type Reader,
+} from '@/core/api/readers'
+
+/** A deposit without the tag that it needs is lost: one that cannot be read is never taken for none. */
+const tag: Reader<string | null> = (value) => {
+  if (value === undefined || value === null) return null
+  return value === '' ? value : identifier(value)
+}
+
+export const depositAddress = mapped(
+  record({
+    deposit_address: filledText,
+    destination_tag: tag,
+    memo: tag,
+    details_alternative: nullable(filledText),
+  }),
+  (answer) => ({
+    walletAddress: answer.deposit_address,
+    destinationTag: answer.destination_tag,
+    memo: answer.memo,
+    detailsAlternative: answer.details_alternative,
+  }),
+)
+export type DepositAddress = Read<typeof depositAddress>
+
+export const bankDetails = record({
+  /** Any status but "error" and "active" means that the account is still being set up. */
+  status: filledText,
+  beneficiary_name: optional(text),
+  beneficiary_address: optional(text),
+  account_number: optional(identifier),
+  iban: optional(text),
+  bic: optional(text),
+  swift: optional(text),
+  bank_name: optional(text),
+  bank_address: optional(text),
+  reference_id: optional(identifier),
+  sort_code: optional(identifier),
+})
+export type BankDetails = Read<typeof bankDetails>
+
+const steps = { payment_confirmed: orElse(flag, false), email_confirmation_required: orElse(flag, false) }
+
+export const confirmationResult = record(steps)
+
+/** A withdrawal that is not done yet can go on only with its id. */
+export const withdrawalResult = mapped(
+  record({ ...steps, payment_id: orElse(identifier, ''), tfa_require: orElse(flag, false) }),
+  (result) => (result.payment_confirmed || result.payment_id ? result : undefined),
+)
+export type WithdrawalResult = Read<typeof withdrawalResult>
+
+const paymentDetails = record({
+  address: nullable(text),
+  txid: nullable(text),
+  hash: nullable(text),
+  block_explorer_link: nullable(text),
+  confirmation: nullable(number),
+  confirmations_target: nullable(number),
+})
+
+/** Texts that the server has left out are empty. */
+export const paymentRecord = record({
+  public_id: identifier,
+  type: oneOf(['deposit', 'withdrawal']),
+  /** Without a sign. */
+  amount: decimal,
+  currency: filledText,
+  created_at: time,
+  status: orElse(text, ''),
+  /** "crypto" or a bank rail. */
+  method: orElse(text, ''),
+  gate: orElse(text, ''),
+  fee: orElse(decimal, ''),
+  network: nullable(record({ display_name: orElse(text, ''), display_full_name: orElse(text, '') })),
+  details: orElse(paymentDetails, read(paymentDetails, {})),
+})
+export type PaymentRecord = Read<typeof paymentRecord>
