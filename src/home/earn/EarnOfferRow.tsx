@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native'
+
+import { getAssetTicker } from '@/core/assetTicker'
+import { useStakingData } from '@/earn/data/staking/useStakingData'
+import { useEarnStakingStakeFlow } from '@/earn/staking-flows/useStakingFlow'
+import { useLocale } from '@/i18n/useLocale'
+import { navigateToEarnStakingDetails } from '@/shell/navigation'
+import { UiButton } from '@/ui/controls/UiButton'
+import { CurrencyIcon } from '@/ui/display/CurrencyIcon'
+import { formatPercent } from '@/ui/format/formatAmount'
+import { UiText } from '@/ui/text/UiText'
+
+import { openHomeEarnOffer } from './homeEarnNavigation'
+import type { HomeEarnOffer } from './homeEarnOffers'
+import { sectionRow } from '../parts/SectionCard'
+
+export function EarnOfferRow({ offer }: { offer: HomeEarnOffer }) {
+  const { t } = useLocale()
+  const { currency: asset, kind, rate, savingsTypes } = offer
+  const { getAssetInfo, getPosition, fetchPositions } = useStakingData()
+  const startStaking = useEarnStakingStakeFlow({
+    asset,
+    assetInfo: getAssetInfo(asset),
+    position: getPosition(asset),
+    onSuccess: () => void fetchPositions({ asset }).then(() => navigateToEarnStakingDetails(asset)),
+  })
+  const products = kind === 'staking' ? [kind] : savingsTypes
+
+  return (
+    <View style={sectionRow} testID={`home-offer-${kind}-${asset}`}>
+      <CurrencyIcon name={asset} />
+      <View style={styles.texts}>
+        <View style={styles.what}>
+          <UiText font="medium" uppercase numberOfLines={1}>
+            {getAssetTicker(asset)}
+          </UiText>
+          <UiText size={12} color="textGray">
+            {products.map((product) => t(`earn.tabs.${product}`)).join('/')}
+          </UiText>
+        </View>
+        <View style={styles.rate}>
+          <UiText font="medium" right>
+            {kind === 'staking' ? formatPercent(rate) : t('earn.choose-asset.apy-label', { apy: rate })}
+          </UiText>
+          <UiText tx="earn.choose-asset.apy-term" size={12} color="textGray" right />
+        </View>
+      </View>
+      <UiButton type="secondary" size="small" haptic onPress={() => openHomeEarnOffer(offer, startStaking)}>
+        home-screen.earn.button
+      </UiButton>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  // Where both do not fit, the rate goes under the names in place of breaking a word.
+  texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  what: { flexShrink: 1, gap: 4 },
+  rate: { flexGrow: 1, flexShrink: 1, gap: 4 },
+})

@@ -1,0 +1,60 @@
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+
+import { answerRequests, type TestAnswer } from '@/device/preview/answerRequests'
+import { openRoute, goToTab } from '@/shell/openRoute'
+import { store } from '@/store'
+import { AlertProvider } from '@/ui/feedback/AlertProvider'
+import { NotificationsProvider } from '@/ui/feedback/NotificationsProvider'
+import { BottomSheetContext } from '@/ui/sheets/useBottomSheet'
+
+import { SectionEarn } from './SectionEarn'
+
+jest.mock('expo-router', () => ({ useIsFocused: () => true }))
+jest.mock('@/shell/openRoute')
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+)
+
+const result = (value: unknown): TestAnswer => ({ body: { result: value } })
+const sheet = { showBottomSheet: jest.fn(), hideBottomSheet: jest.fn() }
+
+test('offers show only once it is known that nothing is held, each leading to its own way to save', async () => {
+  let answerAccounts: ((answer: TestAnswer) => void) | undefined
+  const asked: string[] = []
+  answerRequests(({ path }) => {
+    asked.push(path)
+    if (path.endsWith('accounts/flex/list')) return new Promise((answer) => (answerAccounts = answer))
+    if (path.endsWith('tariffs/flex/list'))
+      return result({ tariffs: [{ id: 7, currency: 'USDT', apy: '5.2' }] })
+    if (!path.endsWith('tariffs/fixed/list')) return { status: 500 }
+    return result({ tariffs: ['BTC', 'USDT'].map((id) => ({ id, currency: id, apr: '8.20', period: 'M3' })) })
+  })
+  await render(
+    <Provider store={store}>
+      <AlertProvider>
+        <NotificationsProvider>
+          <BottomSheetContext value={sheet}>
+            <SectionEarn />
+          </BottomSheetContext>
+        </NotificationsProvider>
+      </AlertProvider>
+    </Provider>,
+  )
+  await waitFor(() => expect(store.getState().savingsStore.fixedTariffs).toHaveLength(2))
+  expect(screen.queryByText('Earn')).toBeNull()
+
+  await act(async () => answerAccounts?.(result({ accounts: [] })))
+  const usdt = within(await screen.findByTestId('home-offer-savings-USDT'))
+  expect(usdt.getByText('Flexible/Fixed')).toBeOnTheScreen()
+  expect(usdt.getByText('Up to 8.2%')).toBeOnTheScreen()
+  expect(asked.filter((path) => path.includes('staking'))).toEqual([])
+
+  await fireEvent.press(usdt.getByRole('button'))
+  await fireEvent.press(within(screen.getByTestId('home-offer-savings-BTC')).getByRole('button'))
+  await waitFor(() => expect(goToTab).toHaveBeenCalledWith('/earn', { params: { tab: 'fixed' } }))
+  expect(openRoute).toHaveBeenCalledWith('/earn/deposit', {
+    params: { tariffId: '7', accountType: 'fixed', bestRate: '8.2' },
+  })
+})

@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { UiSkeleton } from '@/ui/display/UiSkeleton'
+import { UiText } from '@/ui/text/UiText'
+import type { ColorRole } from '@/ui/theme/theme'
+import { useTheme } from '@/ui/theme/useTheme'
+
+const WIDTH = 222
+const MIN_HEIGHT = 164
+
+interface RecommendedCardProps {
+  background: ColorRole
+  /** Between the title and the text. */
+  titleOffset: number
+  loading?: boolean
+  title: string
+  text: string
+  button: ReactNode
+}
+
+export function RecommendedCard({
+  background,
+  titleOffset,
+  loading,
+  title,
+  text,
+  button,
+}: RecommendedCardProps) {
+  const { colors } = useTheme()
+  return (
+    <UiSkeleton loading={loading} width={WIDTH} height={MIN_HEIGHT} borderRadius={16}>
+      <View style={[styles.card, { backgroundColor: colors[background] }]}>
+        <View style={{ gap: titleOffset }}>
+          <UiText size={16} font="medium" color="bannerText">
+            {title}
+          </UiText>
+          <UiText size={12} color="bannerText">
+            {text}
+          </UiText>
+        </View>
+        <View style={styles.button}>{button}</View>
+      </View>
+    </UiSkeleton>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: WIDTH,
+    minHeight: MIN_HEIGHT,
+    justifyContent: 'space-between',
+    gap: 16,
+    paddingVertical: 14,
+    paddingHorizontal: 16,
+    borderRadius: 16,
+  },
+  button: { alignSelf: 'flex-start', maxWidth: '100%' },
+})

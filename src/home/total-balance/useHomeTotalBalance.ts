@@ -1,0 +1,22 @@
+import { useIsFocused } from 'expo-router'
+import { useEffect } from 'react'
+
+import { useAppSelector } from '@/core/state'
+
+import { homeTotalBalances } from './homeTotalBalances'
+import { refreshHomeTotal } from '../data/homeTotalRefresh'
+
+/** What the user owns, asked for each time the tab comes to the front. */
+export function useHomeTotalBalance() {
+  const answer = useAppSelector((state) => state.statisticsStore.homeTotalBalance)
+  const isLoading = useAppSelector((state) => state.statisticsStore.homeTotalBalanceLoading)
+  const focused = useIsFocused()
+  // A stake is the one thing that moves money while the tab stays in front.
+  const staking = useAppSelector((state) => state.stakingStore.loadingState.deposit)
+
+  useEffect(() => {
+    if (focused && !staking) refreshHomeTotal()
+  }, [focused, staking])
+
+  return { balances: answer ? homeTotalBalances(answer) : undefined, isLoading }
+}
