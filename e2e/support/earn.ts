@@ -1,0 +1,40 @@
+import type { Locator } from 'playwright-core'
+
+import type { App } from './journey.ts'
+import { requestSteps } from './requestSteps.ts'
+
+/** What the journeys of savings and staking do again and again, as this user. */
+export function earnSteps({ page, sandbox, open }: App, name: string) {
+  const user = `users/${name}@example.com`
+  const button = (label: string, within: Locator | typeof page = page) =>
+    within.getByRole('button', { name: label, exact: true })
+  const segment = (label: string, selected?: true) =>
+    page.getByTestId('earn-screen').getByRole('tab', { name: label, selected })
+
+  return {
+    ...requestSteps(sandbox),
+    button,
+    segment,
+    press: (label: string, within?: Locator) => button(label, within).last().click(),
+    sees: (text: string | RegExp, within: Locator | typeof page = page) =>
+      within.getByText(text, { exact: true }).filter({ visible: true }).first().waitFor(),
+    field: (form: string) => page.getByTestId(`earn-${form}-input-amount`).locator('input'),
+    /** By its title, away from the buttons on it. */
+    openCard: (card: Locator) => card.click({ position: { x: 120, y: 24 } }),
+    waitDays: (days: number) => sandbox('POST', 'clock', { advance: days * 86_400 }),
+
+    async wallet(asset: string) {
+      return (await sandbox<{ balances: Record<string, string> }>('GET', user)).balances[asset]
+    },
+
+    /** With the authenticator on, so that the offer of it does not come in between. */
+    async start() {
+      await sandbox('PATCH', user, { tfa: 'totp' })
+      await open('/wallet')
+      await page.getByTestId('wallet-total').waitFor()
+      await page.getByTestId('tab-earn').click()
+    },
+
+    closeAlert: () => button('OK', page.getByRole('alertdialog')).click(),
+  }
+}
