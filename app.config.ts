@@ -56,7 +56,8 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: './assets/brand/favicon.png' },
   experiments: { typedRoutes: !process.env.ROUTES, reactCompiler: true },
   plugins: [
-    ['expo-router', { root: routes, asyncRoutes: false }],
+    // The router's list of routes would open to any link, in place of the whole app and its lock.
+    ['expo-router', { root: routes, asyncRoutes: false, sitemap: false }],
     [
       'expo-splash-screen',
       {

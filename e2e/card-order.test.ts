@@ -8,11 +8,7 @@ journey(
   { signedInAs: 'anna@example.com' },
   async (app) => {
     const { page, sandbox } = app
-    const { start, press, button, sees, agree, closeAlert, refuse, sent } = cardSteps(app, 'anna')
-    const answer = async (role: 'radio' | 'checkbox', ...names: string[]) => {
-      for (const name of names) await page.getByRole(role, { name }).click()
-      await press('Next')
-    }
+    const { start, press, button, sees, answer, agree, closeAlert, refuse, sent } = cardSteps(app, 'anna')
     await sandbox('PATCH', 'world', { timing: { card_review: 3600 } })
 
     await start('/card/application/step-3')
@@ -49,6 +45,31 @@ journey(
     await sandbox('POST', 'clock', { advance: 3606 })
     await sees('•••• 4243')
     await sees('1,495 USDT')
+  },
+)
+
+journey(
+  'an application that is taken after the user has gone back ends on the card home too',
+  { signedInAs: 'anna@example.com' },
+  async (app) => {
+    const { page, phone } = app
+    const { start, press, sees, answer, agree } = cardSteps(app, 'anna')
+
+    await start('/card/application/step-1')
+    await answer('radio', 'Nurse')
+    await answer('radio', 'Up to $12,000')
+    await answer('checkbox', 'Investment')
+    await answer('radio', 'Up to $1,000')
+    await page.getByRole('radio', { name: 'USDT' }).click()
+    await agree()
+
+    await page.route(/applications\/create$/, async (route) => {
+      await phone('send', { type: 'back' })
+      await page.waitForURL(/step-4/)
+      await route.continue()
+    })
+    await press('Submit')
+    await sees('Reviewing Your Details')
   },
 )
 
@@ -185,11 +206,6 @@ journey(
     assert.deepEqual(await sent('cards/list'), [])
 
     await allow('fred@example.com')
-    await page.evaluate(() =>
-      Object.keys(localStorage)
-        .filter((key) => /remote/i.test(key))
-        .forEach((key) => localStorage.removeItem(key)),
-    )
     await start('/card')
     await press('Issue Card')
     await closeAlert('Service not available in your region.')

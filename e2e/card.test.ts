@@ -109,7 +109,8 @@ journey('limit, funding source, freeze and reissue', iris, async (app) => {
   const { start, press, button, sees, closeAlert, refuse, sent } = cardSteps(app, 'iris')
   const choose = async (entry: string) => {
     await press('More')
-    await button(entry).last().click()
+    await press(entry)
+    await button('Terminate Card').waitFor({ state: 'detached' })
   }
 
   await start('/card')

@@ -88,3 +88,35 @@ journey(
     assert.equal(await pay.inputValue(), '150')
   },
 )
+
+journey(
+  'leaves neither its confirmation nor its picker standing when something else takes over',
+  { signedInAs: user },
+  async ({ page, open, phone, sandbox }) => {
+    const { pay, submit, text } = formOf(page)
+    const confirmation = page.getByText('Confirmation')
+    await sandbox('PATCH', `users/${user}`, withAuthenticator)
+    await page.clock.install()
+    await open('/portfolio')
+
+    await pay.fill('100')
+    await submit.click()
+    await sandbox('PUT', 'maintenance', {})
+    await page.getByRole('button', { name: 'Confirm' }).click()
+    await pay.waitFor({ state: 'hidden' })
+    await sandbox('DELETE', 'maintenance')
+    await page.clock.runFor(60_000)
+    await pay.waitFor()
+    await confirmation.waitFor({ state: 'detached' })
+
+    await submit.click()
+    await confirmation.waitFor()
+    await phone('send', { type: 'link', url: 'velmo://portfolio?from=eur&to=sol' })
+    await confirmation.waitFor({ state: 'detached' })
+
+    await text('Solana').click()
+    await text('Bitcoin').waitFor()
+    await phone('send', { type: 'link', url: 'velmo://wallet/history' })
+    await page.getByPlaceholder('Search Asset').waitFor({ state: 'detached' })
+  },
+)

@@ -4,7 +4,7 @@ import { journey, type App } from './support/journey.ts'
 
 const link = 'velmo://settings/language'
 const linkedScreen = ({ page }: App) => page.getByTestId('settings-language-screen').waitFor()
-const wallet = ({ page }: App) => page.getByTestId('profile-button').first().waitFor()
+const home = ({ page }: App) => page.getByTestId('profile-button').first().waitFor()
 
 /** Ends when the app knows where the link leads. */
 async function startThrough(url: string, { page, phone }: App) {
@@ -18,14 +18,14 @@ journey(
   async (app) => {
     const { phone, open } = app
     await open()
-    await wallet(app)
+    await home(app)
     // The attribution service names the same place a moment later.
     await phone('send', { type: 'link', url: link, deepLink: { deep_link_value: 'settings_language' } })
     await linkedScreen(app)
     await phone('send', { type: 'back' })
-    await wallet(app)
+    await home(app)
     await open()
-    await wallet(app)
+    await home(app)
   },
 )
 
@@ -53,7 +53,7 @@ journey('a link is kept until the sign-in, and opens once', {}, async (app) => {
   await page.getByTestId('sign-in-button-submit').click()
   await linkedScreen(app)
   await open()
-  await wallet(app)
+  await home(app)
 })
 
 async function restart(url: string, { page, phone }: App) {
@@ -68,7 +68,7 @@ journey(
   async (app) => {
     const { page, sandbox, phone, open } = app
     await open()
-    await wallet(app)
+    await home(app)
     const session = () => page.evaluate(() => localStorage.getItem('secure.x-vl-sid'))
     const bens = await session()
 
@@ -81,7 +81,7 @@ journey(
       'https://evil.test/sign-in',
     ]) {
       await restart(url, app)
-      await wallet(app)
+      await home(app)
       assert.equal(await session(), bens, url)
       assert.doesNotMatch(
         JSON.stringify(await phone('calls', { service: 'keyValueStore' })),
@@ -130,7 +130,7 @@ journey(
     await pass()
     await linkedScreen(app)
     await phone('send', { type: 'back' })
-    await wallet(app)
+    await home(app)
 
     await lock()
     await phone('send', { type: 'tap', message: { data: { link: '/settings/language' } } })

@@ -16,7 +16,7 @@ async function signIn(email: string, password: string, { page }: App) {
   await page.getByTestId('sign-in-button-submit').click()
 }
 
-journey('from a forgotten password back to the wallet', {}, async (app) => {
+journey('from a forgotten password back to the home tab', {}, async (app) => {
   const { page, sandbox, phone, open } = app
   const askForLink = async () => {
     await page.getByTestId('reset-password-input-email').locator('input').fill(' anna@example.com')

@@ -85,7 +85,7 @@ journey('tells the services what happens, in order, and no secret', {}, async (a
       .map((call) => call.arguments)
       .filter(([name]) => name !== 'app_first_open')
   await eventually(async () => assert.equal((await told('appsFlyer', 'setPushToken')).length, 1))
-  await page.getByRole('switch').first().click()
+  await page.getByTestId('wallet-screen').getByRole('switch').click()
 
   const events = [
     view('welcome', null),

@@ -135,6 +135,31 @@ journey(
   },
 )
 
+journey('finishes the two-factor setup although the app was locked before its OK', emil, async (app) => {
+  const { page, phone, sandbox } = app
+  const { control, press, answer, shows, sent, openSettings } = settingsSteps(app)
+
+  await openSettings()
+  await phone('set', { biometrics: 'fingerprint' })
+  await page.evaluate(() => localStorage.setItem('secure.use-biometric', 'true'))
+  await press('settings-item-tfa')
+  await sandbox('POST', 'answers', { path: 'totp/enable', body: {} })
+  await control('settings-tfa-input-code').fill('123456')
+  await page.getByRole('alertdialog').waitFor()
+  await sandbox('PATCH', 'users/emil@example.com', { tfa: 'totp' })
+
+  await phone('send', { type: 'background' })
+  await phone('set', { date: new Date(Date.now() + 600_000).toISOString() })
+  await phone('send', { type: 'foreground' })
+  await answer('Biometric Authentication', 'Pass')
+  // Unlocking reads the account again, which has its authenticator by now.
+  await page.waitForFunction(() => Object.values(localStorage).some((kept) => kept.includes('"tfa":"totp"')))
+  await answer('2FA Enabled')
+
+  await shows('settings-item-tfa', 'On')
+  assert.equal((await sent('totp/initialize')).length, 1)
+})
+
 journey(
   'switches the app lock only past the prompt, and deletes the account once it is empty',
   emil,

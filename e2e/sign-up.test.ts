@@ -38,7 +38,7 @@ journey('a stranger becomes a customer', {}, async (app) => {
   await page.getByText('Invalid account activation code.').waitFor()
   await phone('answer', 'OK')
   await input.fill(code)
-  await page.getByText('Verify your ID').waitFor()
+  await page.getByTestId('banner-kyc').waitFor()
   assert.deepEqual((await bodiesSentTo('account/activate', app)).at(-1), { token: code, tid: 'T-2041' })
 })
 
@@ -62,12 +62,12 @@ journey('an invitation counts for every way of signing up', {}, async (app) => {
   await restarted
   await page.getByTestId('sign-up-screen').getByRole('button', { name: 'Continue with Google' }).click()
   await phone('answer', 'otto@example.com')
-  await page.getByText('Verify your ID').waitFor()
+  await page.getByTestId('banner-kyc').waitFor()
   const [byGoogle] = await bodiesSentTo('account/login/google', app)
   assert.equal(byGoogle?.referral_code, 'BEN102')
 
   // Nobody's link may put another account in the place of this one.
   await phone('send', { type: 'link', url: 'velmo://callback?id_token=google-fred' })
-  await page.getByText('Verify your ID').waitFor()
+  await page.getByTestId('banner-kyc').waitFor()
   assert.equal((await bodiesSentTo('account/login/google', app)).length, 1)
 })

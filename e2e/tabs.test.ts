@@ -6,13 +6,12 @@ journey(
   'the tabs stand once, whatever opens over them or leads to them',
   { signedInAs: 'ben@example.com' },
   async ({ page, phone, open }) => {
-    const wallet = page.getByTestId('wallet-screen')
     const language = page.getByTestId('settings-language-screen')
-    const onTheTabs = async () => {
-      await page.waitForFunction(() => location.pathname === '/wallet')
-      await wallet.waitFor()
+    const onTheTabs = async (tab = 'home') => {
+      await page.waitForFunction((path) => location.pathname === path, `/${tab}`)
+      await page.getByTestId(`${tab}-screen`).waitFor()
       assert.equal(await page.getByRole('tablist', { includeHidden: true }).count(), 1)
-      assert.equal(await page.getByRole('tab', { selected: true }).textContent(), 'Wallet')
+      assert.equal(await page.getByRole('tab', { selected: true }).getAttribute('data-testid'), `tab-${tab}`)
     }
     const follow = (url: string) => phone('send', { type: 'link', url })
 
@@ -22,7 +21,7 @@ journey(
       await follow('velmo://settings/language')
       await language.waitFor()
       await follow(`velmo://${path}`)
-      await onTheTabs()
+      await onTheTabs(path === 'wallet' ? 'wallet' : 'home')
     }
     await phone('send', { type: 'tap', message: { data: { link: '/settings/language' } } })
     await language.waitFor()

@@ -171,9 +171,31 @@ journey('sends euros to a typed IBAN on a small phone', { signedInAs: anna, ...s
   )
 })
 
+journey('lets go of the user while requests keep failing', { signedInAs: ben }, async (app) => {
+  const { page, phone, sandbox } = app
+  const { choose, text, type, alert } = transferSteps(app, ben)
+  await sandbox('PATCH', `users/${ben}`, { bank: { registration: 'review' } })
+  await choose('Withdraw', 'EUR')
+  await text(/^Securely verifying/).waitFor()
+  await sandbox('POST', 'answers', { path: 'registration_status', drop: true, times: 0 })
+  await alert(/Connection failed/)
+  for (let more = 2; more > 0; more--) await page.waitForEvent('requestfailed')
+  assert.deepEqual(await phone('dialogs'), [])
+
+  await sandbox('DELETE', 'answers')
+  await sandbox('POST', 'answers', { path: 'user-withdrawal-fee/eur', drop: true, times: 0 })
+  await sandbox('PATCH', `users/${ben}`, { bank: { registration: 'active' } })
+  await alert(/Connection failed/)
+  await alert(/Connection failed/, 'Cancel')
+  await type('Amount', '50')
+  await sandbox('DELETE', 'answers')
+  await page.getByRole('link', { name: 'Try Again' }).click()
+  await text('49 EUR').waitFor()
+})
+
 journey('sends pounds only to an account that is active', { signedInAs: ben }, async (app) => {
   const { page, sandbox } = app
-  const { choose, text, button, type, press, alert, totp, balance } = transferSteps(app, ben)
+  const { choose, text, button, type, press, alert, totp, balance, refuse } = transferSteps(app, ben)
   await sandbox('PATCH', `users/${ben}`, { withdrawals: { steps: ['totp'] } })
   await choose('Withdraw', 'GBP')
   await press('Sort Code')
@@ -181,12 +203,12 @@ journey('sends pounds only to an account that is active', { signedInAs: ben }, a
   await alert(/must undergo verification/)
   await press(/^Everyday bank/)
 
-  await type('Amount', '400')
+  await refuse('finance/payments', 'swift_country_blocked')
+  await type('Amount', '40')
   await press('Withdraw')
   await press('Confirm')
-  await alert(/100 GBP/i)
+  await alert(/virtual Account number/)
   await button('Confirm').waitFor({ state: 'detached' })
-  await type('Amount', '40')
   await press('Withdraw')
   await text('20-00-52').waitFor()
   await press('Confirm')
@@ -194,3 +216,28 @@ journey('sends pounds only to an account that is active', { signedInAs: ben }, a
   await text(submitted).waitFor()
   assert.equal(await balance('GBP'), '260')
 })
+
+journey(
+  'lets no link past the identity check, also when that cannot start',
+  { signedInAs: ben },
+  async (app) => {
+    const { page, phone, sandbox } = app
+    const { openWallet, text, alert, sent, refuse } = transferSteps(app, ben)
+    await sandbox('PATCH', `users/${ben}`, { verification: 'pending' })
+    await openWallet()
+    for (const [path, screen] of [
+      ['withdraw/crypto', 'withdraw-crypto-screen'],
+      ['deposit', 'deposit-screen'],
+    ] as const) {
+      await refuse('sumsub/initialize', 'service_temporary_unavailable_error')
+      await phone('send', { type: 'link', url: `velmo://${path}?currencyCode=BTC&network=%7Bbroken` })
+      await alert(/temporarily unavailable/)
+      await page.getByTestId(screen).waitFor({ state: 'detached' })
+    }
+
+    await phone('send', { type: 'link', url: 'velmo://withdraw/fiat?currencyCode=eur' })
+    await alert(/./, 'Close')
+    await text('Bitcoin').waitFor()
+    assert.deepEqual(await sent('registration_status'), [])
+  },
+)

@@ -19,5 +19,11 @@ journey(
     await open()
     await page.getByTestId('sign-in-screen').waitFor()
     assert.equal(await banner.count(), 0)
+
+    await page.evaluate(() => {
+      history.replaceState(history.state, '', '?__EXPO_ROUTER_key=a1&own=1')
+      window.dispatchEvent(new Event('hashchange'))
+    })
+    await page.waitForFunction(() => location.search === '?own=1')
   },
 )

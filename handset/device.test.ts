@@ -103,9 +103,8 @@ journey('writes a statement for the days chosen, shares it and removes it', ben,
 
 journey('withdraws to a scanned address', ben, async ({ open, sandbox }) => {
   const address = 'bc1q686d1f62588fcd269381285ded66541d7cfd1b'
-  const phone = await open('/wallet')
-  await phone.find('0.52 BTC')
-  phone.link('velmo://withdraw/crypto?currencyCode=btc')
+  await sandbox('PATCH', 'users/ben@example.com', { withdrawals: { steps: ['totp', 'email'] } })
+  const phone = await open('/withdraw/crypto?currencyCode=btc')
   await phone.tap('address-scan-button')
   await phone.scan(`bitcoin:${address}?amount=0.02`)
   await phone.find('0.0195 BTC')
@@ -113,12 +112,19 @@ journey('withdraws to a scanned address', ben, async ({ open, sandbox }) => {
   await phone.find(address)
   await phone.tap('Confirm')
   await phone.find(/^Enter a 6-digit 2FA code/)
+  const { code } = await sandbox<{ code: string }>('GET', 'users/ben@example.com/totp')
+  await phone.type('withdraw-confirmation-screen', code)
+  await phone.find('email-confirmation-button-submit')
+  const { mail } = await sandbox<{ mail: { code: string }[] }>('GET', 'mail?kind=withdrawal')
+  await phone.type('withdraw-confirmation-screen', mail[0]?.code ?? '')
+  await phone.find(/^Withdrawal Submitted/)
+  await phone.find('0.5 BTC')
 
-  const { requests } = await sandbox<{ requests: { method: string; body: unknown }[] }>(
+  const { requests } = await sandbox<{ requests: { path: string; body: unknown }[] }>(
     'GET',
-    'requests?path=finance/payments',
+    'requests?path=finance/payments&method=POST',
   )
-  assert.partialDeepStrictEqual(requests.findLast(({ method }) => method === 'POST')?.body, {
+  assert.partialDeepStrictEqual(requests.find(({ path }) => path.endsWith('/payments'))?.body, {
     amount: '0.02',
     recipient_details: { wallet_address: address },
   })
@@ -159,7 +165,7 @@ journey('copies and shares a deposit address', ben, async ({ open, device }) => 
   assert.match(JSON.stringify(await phone.called('RNShare.open')), /Address: bc1q/)
 })
 
-journey('exchanges, and asks for a review', ben, async ({ open }) => {
+journey('exchanges, and asks for a review', ben, async ({ open, sandbox }) => {
   const phone = await open('/portfolio?from=btc&to=eth')
   await phone.find(/^1 BTC = /)
   await phone.type('You Pay', '0.01')
@@ -167,4 +173,5 @@ journey('exchanges, and asks for a review', ben, async ({ open }) => {
   await phone.tap('Confirm')
   await phone.called('ExpoHaptics.notificationAsync')
   await phone.called('ExpoStoreReview.requestReview')
+  assert.partialDeepStrictEqual(await sandbox('GET', 'users/ben@example.com'), { balances: { BTC: '0.51' } })
 })

@@ -17,7 +17,7 @@ test('every module of our own is part of the Android build', () => {
 
 for (const build of ['development', 'production without keys', 'production'] as const) {
   journey(
-    `${build}: signs in, shows the wallet, and follows a link after a restart`,
+    `${build}: signs in, shows the total and the wallet, and follows a link after a restart`,
     { build },
     async (handset) => {
       let phone = handset.start()
@@ -46,6 +46,19 @@ journey(
     phone.back()
     await phone.find('start-screen')
     assert.deepEqual(phone.calls('DeviceEventManager.invokeDefaultBackPressHandler'), [])
+  },
+)
+
+journey(
+  'whatever link starts the app, the tabs are there',
+  { build: 'production', signedInAs: 'ben@example.com' },
+  async ({ start }) => {
+    await start({ link: 'velmo://_sitemap/' }).find('home-total')
+
+    const phone = start({ link: 'velmo://settings/' })
+    await phone.find('Profile')
+    phone.back()
+    await phone.find('home-total')
   },
 )
 

@@ -1,22 +1,33 @@
 /**
  * How fast the preview starts and answers, beside an empty app on the same framework. Measured in turn in one
- * run, in a browser with a slow processor. Figures to read, not tests that fail.
+ * run, in a browser with a slow processor and a slow line. Figures to read, not tests that fail.
  */
 import { join } from 'node:path'
 
-import { closeBrowser, openSlowly, scrollList, SLOWDOWN, typeDigits, type Start } from './slowPhone.ts'
-import { buildControls, buildFloor, buildPreview, root } from './tools.ts'
+import type { Page } from 'playwright-core'
+
+import {
+  closeBrowser,
+  LATENCY,
+  openSlowly,
+  scrollList,
+  SLOWDOWN,
+  typeKeys,
+  type OpenApp,
+  type Start,
+} from './slowPhone.ts'
+import { buildFloor, buildPreview, root } from './tools.ts'
+import { countLaunches } from '../handset/support/countLaunch.ts'
 import { startServer } from '../sandbox/machinery/startServer.ts'
 
 const ROUNDS = 5
 /** Points, or to the end of a shorter list. */
 const SCROLLED = 8000
+const DIGITS = '0.1234567'
 
 await buildFloor()
-await buildControls()
 await buildPreview()
 const floor = await startServer({ app: join(root, 'bench/floor/dist') })
-const controls = await startServer({ app: join(root, 'controls/dist') })
 const velmo = await startServer({ app: join(root, 'dist') })
 
 function sandbox(world: string, method: string, path: string, body?: object) {
@@ -31,7 +42,7 @@ function sandbox(world: string, method: string, path: string, body?: object) {
 async function signIn(user: string, world: string): Promise<Omit<Start, 'text'>> {
   const id = 'bench'.padEnd(32, '0')
   await sandbox(world, 'POST', 'sessions', { user, id })
-  return { url: `${velmo.url}/wallet`, world, stored: { 'secure.x-vl-sid': id } }
+  return { url: velmo.url, world, stored: { 'secure.x-vl-sid': id } }
 }
 
 /** The same with so many assets in the wallet, Bitcoin on top. */
@@ -67,52 +78,88 @@ async function signInWith(count: number): Promise<Omit<Start, 'text'>> {
 const at = (share: number, values: number[]) =>
   values.toSorted((a, b) => a - b)[Math.floor(values.length * share)] ?? Number.NaN
 
-const signedIn = await signIn('anna@example.com', 'start')
-const wallets = [await signInWith(20), await signInWith(500)]
-const starts: number[][] = [[], []]
-const openings: number[][] = [[], []]
-const frames: number[][] = [[], []]
-
-async function timeStart(start: Start): Promise<number> {
-  const { page, time } = await openSlowly(start)
-  await page.context().close()
-  return time
+/** Opens an app, and closes it once the measurement is taken. */
+async function measure<Figure>(
+  start: Start,
+  take: (app: OpenApp) => Figure | Promise<Figure>,
+): Promise<Figure> {
+  const app = await openSlowly(start)
+  const figure = await take(app)
+  await app.page.context().close()
+  return figure
 }
 
+/** The same once all that follows the first frame has arrived. */
+const measureAtRest = <Figure>(start: Start, take: (page: Page) => Promise<Figure>) =>
+  measure(start, async ({ page }) => {
+    await page.waitForTimeout(3000)
+    return take(page)
+  })
+
+const timeStart = (start: Start) => measure(start, ({ time }) => [time])
+const timeKeys = (start: Start, keys: string) =>
+  measureAtRest(start, (page) => typeKeys(page.locator('input:visible').first(), keys))
+
+const anna = await signIn('anna@example.com', 'start')
+const launch = { ...anna, text: /22,605/ }
+const afterFirstRun = await measureAtRest(launch, (page) => page.evaluate(() => ({ ...localStorage })))
+const [few, many] = [await signInWith(20), await signInWith(500)]
+const wallet = (phone: typeof few) => ({ ...phone, url: `${velmo.url}/wallet`, text: /0\.52 BTC/ })
+const search = (phone: typeof few) => ({ ...wallet(phone), url: `${velmo.url}/search-currencies-list` })
+const scroll = (phone: typeof few) => measureAtRest(wallet(phone), (page) => scrollList(page, SCROLLED))
+
+const measurements = {
+  floorStart: () => timeStart({ url: floor.url, text: /Floor/ }),
+  firstStart: () => timeStart(launch),
+  cachedStart: () => timeStart({ ...launch, stored: afterFirstRun }),
+  floorDigit: () => timeKeys({ url: `${floor.url}/field`, text: /Field/ }, DIGITS),
+  digit: () => timeKeys({ ...anna, url: `${velmo.url}/portfolio`, text: /0\.25 BTC/ }, DIGITS),
+  openFew: () => timeStart(wallet(few)),
+  openMany: () => timeStart(wallet(many)),
+  scrollFew: () => scroll(few),
+  scrollMany: () => scroll(many),
+  searchFew: () => timeKeys(search(few), 'tether'),
+  searchMany: () => timeKeys(search(many), 'tether'),
+}
+type Name = keyof typeof measurements
+
+const figures = new Map<string, number[]>()
 for (let round = 0; round < ROUNDS; round++) {
-  starts[0]?.push(await timeStart({ url: floor.url, text: /Floor/ }))
-  starts[1]?.push(await timeStart({ ...signedIn, text: /22,605/ }))
-  for (const [index, wallet] of wallets.entries()) {
-    const { page, time } = await openSlowly({ ...wallet, text: /0\.52 BTC/ })
-    openings[index]?.push(time)
-    // Prices and transfers arrive a moment later.
-    await page.waitForTimeout(2000)
-    frames[index]?.push(...(await scrollList(page, SCROLLED)))
-    await page.context().close()
+  for (const [name, take] of Object.entries(measurements)) {
+    figures.set(name, [...(figures.get(name) ?? []), ...(await take())])
   }
 }
-const { page } = await openSlowly({ url: `${controls.url}/?show=Inputs`, text: /AMOUNTS/ })
-const digits = await typeDigits(page, '[data-testid=amount] input')
-
-const [floorStart = 0, velmoStart = 0] = starts.map((times) => at(0.5, times))
-const ms = (value: number) => `${Math.round(value)} ms`.padStart(12)
-const line = (name: string, ...cells: string[]) => console.log(name.padEnd(34), ...cells)
-
-console.log(`\nProcessor slowed ${SLOWDOWN} times, medians of ${ROUNDS} rounds\n`)
-line('', '   empty app', '       Velmo')
-line(
-  'first text, first balance',
-  ms(floorStart),
-  ms(velmoStart),
-  '',
-  `${(velmoStart / floorStart).toFixed(2)} times (goal: under 2)`,
-)
-line('a digit typed into an amount', ' '.repeat(12), ms(at(0.5, digits)), '', 'goal: a frame, 16 ms')
-console.log()
-line('wallet', '   20 assets', '  500 assets')
-line('first asset', ...openings.map((times) => ms(at(0.5, times))))
-line('a frame while scrolling', ...frames.map((times) => ms(at(0.5, times))))
-line('the slowest of 20 frames', ...frames.map((times) => ms(at(0.95, times))))
-
 await closeBrowser()
-for (const server of [floor, controls, velmo]) await server.close()
+const android = await countLaunches(velmo.url)
+for (const server of [floor, velmo]) await server.close()
+
+const figure = (name: Name, share = 0.5) => at(share, figures.get(name) ?? [])
+const ms = (name: Name, share?: number) => `${Math.round(figure(name, share))} ms`
+const times = (ours: number, floors: number) => `${(ours / floors).toFixed(2)} times`
+const line = (name: string, left: string | number, right: string | number, remark = '') =>
+  console.log(name.padEnd(34), String(left).padStart(11), String(right).padStart(11), ' ', remark)
+
+console.log(`\nProcessor slowed ${SLOWDOWN} times, ${LATENCY} ms a request, medians of ${ROUNDS} rounds\n`)
+line('preview', 'empty app', 'Velmo')
+for (const [title, name] of [
+  ['first amount', 'firstStart'],
+  ['with cached balances', 'cachedStart'],
+] as const) {
+  line(title, ms('floorStart'), ms(name), `${times(figure(name), figure('floorStart'))} (goal: under 2)`)
+}
+line('a digit typed into an amount', ms('floorDigit'), ms('digit'), 'goal: at most 16 ms later')
+console.log()
+line('modules run on Android', 'empty app', 'Velmo')
+for (const [title, { modules, requests }] of [
+  ['first amount', android.first],
+  ['with cached balances', android.cached],
+] as const) {
+  const remark = `${times(modules, android.floor.modules)} (goal: near 2); requests: ${requests.length}`
+  line(title, android.floor.modules, modules, remark)
+}
+console.log()
+line('wallet', '20 assets', '500 assets')
+line('first asset', ms('openFew'), ms('openMany'))
+line('a frame while scrolling', ms('scrollFew'), ms('scrollMany'))
+line('the slowest of 20 frames', ms('scrollFew', 0.95), ms('scrollMany', 0.95))
+line('a key typed into the search', ms('searchFew'), ms('searchMany'))

@@ -1,6 +1,7 @@
 /**
  * Keeps the plan of the house true: a layer uses only what stands before it (types may come from anywhere),
- * no two files import each other in a circle, and stand-ins stay out of the phone's code.
+ * a room's data uses none of its screens, no two files import each other in a circle, and stand-ins stay out of
+ * the phone's code.
  */
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs'
 import { dirname, join, relative, resolve } from 'node:path'
@@ -21,6 +22,13 @@ function layerOf(file: string): number {
   if (features.includes(room)) return layers.indexOf('features')
   const layer = layers.indexOf(room)
   return layer === -1 ? layers.indexOf('top') : layer
+}
+
+/** "data" for what a feature knows and asks, "screens" for the rest of its room. */
+function partOf(file: string): 'data' | 'screens' | undefined {
+  const [room = '', folder] = relative(src, file).split('/')
+  if (!features.includes(room)) return undefined
+  return folder === 'data' ? 'data' : 'screens'
 }
 
 function sources(folder: string): string[] {
@@ -85,6 +93,9 @@ const faults = [
   ...imports
     .filter(({ from, to }) => layerOf(to) > layerOf(from))
     .map(({ from, to }) => `${name(from)} uses ${name(to)}, which belongs to a higher layer`),
+  ...imports
+    .filter(({ from, to }) => partOf(from) === 'data' && partOf(to) === 'screens')
+    .map(({ from, to }) => `${name(from)} is data and uses ${name(to)}, which belongs to the screens`),
   ...imports
     .filter(({ from, to }) => isStandIn(to) && !isStandIn(from))
     .map(({ from, to }) => `${name(from)} uses the stand-in ${name(to)}`),

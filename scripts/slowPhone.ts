@@ -1,8 +1,12 @@
-import { chromium, type Page } from 'playwright-core'
+import assert from 'node:assert/strict'
+
+import { chromium, type Locator, type Page } from 'playwright-core'
 
 import { findChromium } from './tools.ts'
 
 export const SLOWDOWN = 4
+/** Milliseconds that every request takes. */
+export const LATENCY = 150
 
 const browser = await chromium.launch({ executablePath: findChromium() })
 export const closeBrowser = () => browser.close()
@@ -23,7 +27,7 @@ export interface OpenApp {
   time: number
 }
 
-/** Opens an address on a new phone with a slow processor. */
+/** Opens an address on a new phone with a slow processor and a slow line. */
 export async function openSlowly({ url, text, stored = {}, world }: Start): Promise<OpenApp> {
   const context = await browser.newContext({ viewport: { width: 412, height: 915 }, locale: 'en-US' })
   if (world) await context.addCookies([{ name: 'world', value: world, url }])
@@ -42,6 +46,13 @@ export async function openSlowly({ url, text, stored = {}, world }: Start): Prom
   const page = await context.newPage()
   const session = await context.newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })
+  await session.send('Network.enable')
+  await session.send('Network.emulateNetworkConditions', {
+    offline: false,
+    latency: LATENCY,
+    downloadThroughput: -1,
+    uploadThroughput: -1,
+  })
   await page.goto(url)
   const shownAt = await page.waitForFunction(() => (window as { shownAt?: number }).shownAt, null, {
     timeout: 60_000,
@@ -49,15 +60,16 @@ export async function openSlowly({ url, text, stored = {}, world }: Start): Prom
   return { page, time: (await shownAt.jsonValue()) ?? Number.NaN }
 }
 
-/** Milliseconds of work between each of ten digits and the frame that shows it. */
-export async function typeDigits(page: Page, field: string): Promise<number[]> {
-  await page.locator(field).first().focus()
+/** Milliseconds of work between each key and the frame that shows it. */
+export async function typeKeys(field: Locator, keys: string): Promise<number[]> {
+  const page = field.page()
+  await field.focus()
   await page.evaluate(() => {
     const times: number[] = []
     Object.assign(window, { times })
     let pressed = 0
     window.addEventListener('keydown', () => (pressed = performance.now()), { capture: true })
-    // React has heard of the digit by now, and has drawn it when the microtasks are through.
+    // React has heard of the key by now, and has drawn it when the microtasks are through.
     window.addEventListener('input', () =>
       queueMicrotask(() => {
         const handled = performance.now() - pressed
@@ -70,10 +82,11 @@ export async function typeDigits(page: Page, field: string): Promise<number[]> {
       }),
     )
   })
-  for (const digit of '1234567890') {
-    await page.keyboard.press(digit)
-    await page.waitForTimeout(100)
+  for (const key of keys) {
+    await page.keyboard.press(key)
+    await page.waitForTimeout(200)
   }
+  assert.equal(await field.inputValue(), keys, 'The field has refused keys')
   return page.evaluate(() => (window as unknown as { times: number[] }).times)
 }
 

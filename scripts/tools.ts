@@ -98,21 +98,6 @@ export function ownCache(name: string): Record<string, string> {
   return { TMPDIR }
 }
 
-/** The page of controls, as a finished bundle. */
-export const buildControls = () =>
-  buildForBrowser({
-    name: 'the page of controls',
-    folder: 'controls/dist',
-    sources: [
-      ...sources,
-      'controls/ControlsPage.tsx',
-      'controls/Section.tsx',
-      'controls/routes',
-      'controls/sections',
-    ],
-    env: { ROUTES: './controls/routes', ...ownCache('controls') },
-  })
-
 /** An app on the same framework that shows one word. */
 export const buildFloor = () =>
   buildForBrowser({

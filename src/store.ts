@@ -50,9 +50,12 @@ export type RootState = ReturnType<typeof rootReducer>
 
 export const store = configureStore({
   reducer: rootReducer,
-  // Rejected actions carry error objects.
+  // Rejected actions carry error objects. How long the check for changed records takes depends on the machine.
   middleware: (defaults) =>
-    defaults({ serializableCheck: false }).concat(dropFormerSession, rememberBalances),
+    defaults({ serializableCheck: false, immutableCheck: { warnAfter: Infinity } }).concat(
+      dropFormerSession,
+      rememberBalances,
+    ),
 })
 
 export type AppDispatch = typeof store.dispatch

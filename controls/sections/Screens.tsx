@@ -40,21 +40,26 @@ export function Screens() {
 
 function SmallScreen({ withBar = false }: { withBar?: boolean }) {
   const { scrolled } = useRouteScrollEdge()
+  const content = (
+    <CardBackground withHeaderOffset>
+      {Array.from({ length: 20 }, (_, index) => (
+        <UiText key={index} style={styles.row}>{`Row ${index + 1}`}</UiText>
+      ))}
+      <UiButton fullWidth>Continue</UiButton>
+    </CardBackground>
+  )
+
   return (
     <View style={styles.screen}>
       <UiScreenContainer>
-        <CardBackground withHeaderOffset>
-          {Array.from({ length: 20 }, (_, index) => (
-            <UiText key={index} style={styles.row}>{`Row ${index + 1}`}</UiText>
-          ))}
-          <UiButton fullWidth>Continue</UiButton>
-        </CardBackground>
-        {withBar && (
-          <FloatingTopBar>
+        {withBar ? (
+          <FloatingTopBar over={content}>
             <View style={styles.bar}>
               <Search placeholder="Search Asset" />
             </View>
           </FloatingTopBar>
+        ) : (
+          content
         )}
       </UiScreenContainer>
       {!withBar && <HeaderScrollSurface visible={scrolled} style={styles.surface} />}

@@ -1,4 +1,5 @@
 import type { App } from './journey.ts'
+import { requestSteps } from './requestSteps.ts'
 
 /** What the card's journeys do again and again, as this user. */
 export function cardSteps({ page, sandbox, open }: App, name: string) {
@@ -6,6 +7,7 @@ export function cardSteps({ page, sandbox, open }: App, name: string) {
   const button = (label: string | RegExp) => page.getByRole('button', { name: label, exact: true })
 
   return {
+    ...requestSteps(sandbox),
     button,
     press: (label: string | RegExp) => button(label).click(),
     sees: (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).first().waitFor(),
@@ -26,26 +28,15 @@ export function cardSteps({ page, sandbox, open }: App, name: string) {
         .click()
     },
 
+    /** One step of the questionnaire. */
+    async answer(role: 'radio' | 'checkbox', ...names: string[]) {
+      for (const name of names) await page.getByRole(role, { name }).click()
+      await button('Next').click()
+    },
+
     async agree(count = 4) {
       const boxes = page.getByRole('checkbox', { checked: false })
       for (let ticked = 0; ticked < count; ticked++) await boxes.first().click({ position: { x: 12, y: 18 } })
     },
-
-    /** The bodies of the requests to one endpoint, the oldest first. */
-    async sent(endpoint: string) {
-      const { requests } = await sandbox<{ requests: { path: string; body: Record<string, unknown> }[] }>(
-        'GET',
-        `requests?path=${endpoint}`,
-      )
-      return requests.filter(({ path }) => path.endsWith(endpoint)).map(({ body }) => body)
-    },
-
-    refuse: (path: string, more: object = {}) =>
-      sandbox('POST', 'answers', {
-        path,
-        status: 400,
-        body: { error: { code: 'NO', message: 'Not now.' } },
-        ...more,
-      }),
   }
 }

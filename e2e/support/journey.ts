@@ -31,6 +31,8 @@ interface Setup {
   viewport?: { width: number; height: number }
   /** What the browser may complain about, besides refused requests. */
   expectedErrors?: RegExp
+  /** In milliseconds, for a long way. */
+  timeout?: number
 }
 
 let server: Promise<RunningServer> | undefined
@@ -44,7 +46,7 @@ after(async () => {
 
 /** A user's way through the real app, in a phone-sized window and a world of its own. */
 export function journey(name: string, setup: Setup, walk: (app: App) => Promise<void>) {
-  test(name, { timeout: 90_000 }, async () => {
+  test(name, { timeout: setup.timeout ?? 90_000 }, async () => {
     server ??= startServer({ app: process.env.APP_DIST || join(root, 'dist') })
     browser ??= chromium.launch({ executablePath: process.env.CHROMIUM || '/usr/bin/chromium' })
     const { url } = await server

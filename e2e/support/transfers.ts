@@ -28,7 +28,8 @@ export function transferSteps({ page, open, sandbox }: App, user: string) {
 
     async type(name: string, content: string) {
       await field(name).click()
-      await field(name).fill(content)
+      await page.keyboard.press('ControlOrMeta+A')
+      await page.keyboard.insertText(content)
     },
 
     /** From the wallet through the list of assets, and through the sheet of networks where there is one. */
@@ -70,11 +71,11 @@ export function transferSteps({ page, open, sandbox }: App, user: string) {
       return requests.filter((request) => request.path.endsWith(path))
     },
 
-    refuse: (path: string, code: string, params?: object) =>
+    refuse: (path: string, code: string) =>
       sandbox('POST', 'answers', {
         path,
         status: 400,
-        body: { error: { code, message: 'Refused.', params } },
+        body: { error: { code, message: 'Refused.' } },
       }),
   }
 }

@@ -22,6 +22,8 @@ export interface Device {
   calls: { name: string; args: unknown[] }[]
   /** To the back end, as "GET /api/account". */
   requests: string[]
+  /** How many of them wait for their answer. */
+  unanswered: number
   /** The other hosts that the app has tried to reach. */
   outside: string[]
   /** Uncaught errors, complaints on the console, and calls that the native side would refuse. */
@@ -37,6 +39,7 @@ export const newDevice = (): Device => ({
   alerts: [],
   calls: [],
   requests: [],
+  unanswered: 0,
   outside: [],
   problems: [],
 })

@@ -7,6 +7,8 @@ import { startServer } from '../../sandbox/machinery/startServer.ts'
 interface JourneySetup extends Setup {
   /** What the app may complain about. */
   expectedErrors?: RegExp
+  /** In milliseconds, for a long way. */
+  timeout?: number
 }
 
 /** The outside services cannot be reached from here, and say so. */
@@ -22,7 +24,7 @@ after(() => server.close())
  * and when a build without keys turns to an outside service.
  */
 export function journey(name: string, setup: JourneySetup, walk: (handset: Handset) => Promise<unknown>) {
-  test(name, { timeout: 120_000 }, async () => {
+  test(name, { timeout: setup.timeout ?? 120_000 }, async () => {
     const handset = await setUp(server.url, setup)
     await walk(handset).finally(handset.stop)
 

@@ -25,6 +25,7 @@ export function network({ build, device, engine: { emit }, server }: Surrounding
       body: { string?: string },
       responseType: string,
     ) {
+      device.unanswered++
       try {
         const response = await send(address, method, headers, body.string)
         const content = Buffer.from(await response.arrayBuffer())
@@ -39,6 +40,7 @@ export function network({ build, device, engine: { emit }, server }: Surrounding
       } catch (error) {
         emit('didCompleteNetworkResponse', [id, String(error)])
       }
+      device.unanswered--
     },
   }
 }

@@ -87,6 +87,13 @@ export function startApp(around: Pick<Surroundings, 'build' | 'device' | 'server
     until,
     find,
     gone: (target: Target) => until(() => !sees(target), `${target} is gone`),
+    /** Waits until every request is answered and no other has followed. */
+    idle: () =>
+      until(async () => {
+        const asked = device.unanswered ? undefined : device.requests.length
+        await sleep(50)
+        return asked === device.requests.length
+      }, 'the end of the requests'),
     /** The arguments of each call so far of a native method, "Module.method". */
     calls,
     /** Waits for a call of a native method; gives the arguments of the latest. */
@@ -111,7 +118,7 @@ export function startApp(around: Pick<Surroundings, 'build' | 'device' | 'server
       emit('keyboardDidShow', { endCoordinates: keyboard })
       views.fire(input, 'topChange', { text, eventCount: ++changes })
       await sleep(20)
-      emit('keyboardDidHide', {})
+      emit('keyboardDidHide', { endCoordinates: { ...keyboard, screenY: screen.height, height: 0 } })
       await sleep(0)
     },
     /** Presses a button of the system's alert. */

@@ -67,8 +67,8 @@ export function endWait(_world: World, user: User, { member, id }: Wait): void {
 }
 
 export function decideEntry(_world: World, user: User, approve: boolean, id?: string): boolean {
-  const entry = user.address_book.find((one) =>
-    id === undefined ? one.status === 'creating' || one.status === 'inactive' : one.id === id,
+  const entry = user.address_book.find(
+    (one) => (id === undefined || one.id === id) && (one.status === 'creating' || one.status === 'inactive'),
   )
   if (entry) entry.status = approve ? 'active' : 'rejected'
   return entry !== undefined

@@ -2,7 +2,7 @@ import { defaultGate, depositAddress, gatesOf, newPayment, sendWithdrawal } from
 import { checkRecipient, destinationOf, type Recipient } from '../address-book/recipients.ts'
 import { checkWhitelisted } from '../address-book/whitelisting.ts'
 import { Refusal } from '../machinery/refusal.ts'
-import { balanceOf } from '../wallets/wallet.ts'
+import { demandFunds } from '../wallets/wallet.ts'
 import { findSecret, forgetSecrets, sendCode } from '../world/mail.ts'
 import { cut, Decimal, plain } from '../world/money.ts'
 import { convert } from '../world/prices.ts'
@@ -44,12 +44,7 @@ function refuseOwnAddress(world: World, user: User, { wallet_address }: Recipien
 }
 
 function checkFunds(world: World, user: User, asset: string, amount: Decimal) {
-  const balance = balanceOf(user, asset)
-  if (amount.greaterThan(balance))
-    throw new Refusal('insufficient_funds_error', {
-      field: 'amount',
-      params: { got: plain(balance), c: asset, more: plain(amount.minus(balance)) },
-    })
+  demandFunds(user, asset, amount)
 
   const { max, used } = user.withdrawals
   const value = convert(world.terms, amount, asset, 'EUR') ?? new Decimal(0)

@@ -47,10 +47,7 @@ export const lending: Family = {
   },
   start: seedLines,
   midnight(world) {
-    for (const user of world.users) {
-      accrueInterest(world, user)
-      liquidate(world, user)
-    }
+    for (const user of world.users) accrueInterest(world, user)
   },
   review(world) {
     for (const user of world.users) liquidate(world, user)

@@ -12,6 +12,10 @@ export function placeOf(path: string): string {
   return path.replace(/\?.*$/, '').replace(/^\/+|\/+$/g, '')
 }
 
+export function isTabPath(path: string): boolean {
+  return ['home', 'portfolio', 'wallet', 'earn', 'borrow'].includes(placeOf(path))
+}
+
 /** Whether a link has a parameter such as `token` or `id_token`, however often it is encoded. */
 export function carriesToken(link: string): boolean {
   const decoded = link.replace(/%([\da-f]{2})/gi, (_, code: string) =>

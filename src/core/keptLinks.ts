@@ -14,6 +14,18 @@ export function linksMayOpen({ applicationStore }: RootState = getState()): bool
   return signedInAreaOpen && !screenCovered && !maintenance.active
 }
 
+const listeners = new Set<() => void>()
+
+/** A link may give the screen in front other parameters without any change of route. */
+export function onLinkOpens(listener: () => void): () => void {
+  listeners.add(listener)
+  return () => void listeners.delete(listener)
+}
+
+export function linkOpens(): void {
+  for (const listener of [...listeners]) listener()
+}
+
 let lastStep: Promise<unknown> = Promise.resolve()
 
 /** One after another: no two get the same link, and none is kept just after the last look for it. */

@@ -23,3 +23,9 @@ export function routeId(parameter: RouteParameter): string | undefined {
     return undefined
   }
 }
+
+/** An asset's code, which titles and the server's refusals repeat: no other words of a link may stand there. */
+export function routeAsset(parameter: RouteParameter): string | undefined {
+  const text = routeText(parameter)
+  return text && /^[A-Za-z0-9]{1,12}$/.test(text) ? text : undefined
+}

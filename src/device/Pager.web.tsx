@@ -20,25 +20,32 @@ export function Pager({
 }: PagerProps) {
   const scroll = useRef<ScrollViewInstance>(null)
   const page = useRef<number>(undefined)
+  /** The page that it is scrolling to. */
+  const aim = useRef<number>(undefined)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const [width, setWidth] = useState(0)
   const step = width + pageMargin
 
   const report = (next: number) => {
+    if (next === aim.current) aim.current = undefined
     if (next === page.current) return
     page.current = next
     onPage?.(next)
   }
 
   useImperativeHandle(ref, () => ({
-    setPage: (next) => scroll.current?.scrollTo({ x: next * step, animated: true }),
+    setPage(next) {
+      aim.current = next === page.current ? undefined : next
+      scroll.current?.scrollTo({ x: next * step, animated: true })
+    },
   }))
 
   // A new width keeps the page; the first one is the start page's turn.
   useEffect(() => {
     if (width === 0) return
-    scroll.current?.scrollTo({ x: (page.current ?? initialPage) * step, animated: false })
-    report(page.current ?? initialPage)
+    const kept = aim.current ?? page.current ?? initialPage
+    scroll.current?.scrollTo({ x: kept * step, animated: false })
+    report(kept)
   }, [width]) // eslint-disable-line react-hooks/exhaustive-deps -- only a new width
 
   useEffect(() => () => clearTimeout(timer.current), [])
@@ -48,6 +55,7 @@ export function Pager({
       style={[styles.pager, style]}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       onStartShouldSetResponderCapture={() => {
+        aim.current = undefined
         onTouchStart?.()
         // A mouse has no touch events, and may let go anywhere.
         if (onTouchEnd) window.addEventListener('pointerup', onTouchEnd, { once: true })

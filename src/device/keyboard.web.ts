@@ -8,11 +8,14 @@ import { settings } from '@/device/preview/settings'
 const textFields = 'textarea, [contenteditable], input:not([type=checkbox], [type=radio], [type=range])'
 let shown = false
 let typing: Element | null = null
+let pressingField = false
 
 export const keyboard: Keyboard = {
   onShow: (f) => onPhoneEvent('keyboard', (event) => event.shown && f(settings().keyboardHeight)),
   onHide: (f) => onPhoneEvent('keyboard', (event) => !event.shown && f()),
   dismiss() {
+    // On the phone a field keeps its tap to itself. Here the screen around it gets it too, as one beside the controls.
+    if (pressingField) return
     if (inBrowser && document.activeElement instanceof HTMLElement) document.activeElement.blur()
   },
   // In the browser the page's elements are the app's views.
@@ -24,6 +27,10 @@ onPhoneEvent('keyboard', (event) => {
   if (inBrowser) drawKeyboard()
 })
 if (inBrowser) {
+  window.addEventListener('pointerdown', ({ target }) => (pressingField = isTextField(target)), true)
+  for (const release of ['mouseup', 'touchend', 'touchcancel', 'dragend']) {
+    window.addEventListener(release, () => (pressingField = false))
+  }
   document.addEventListener('focusin', ({ target }) => {
     if (!isTextField(target)) return
     typing = document.activeElement

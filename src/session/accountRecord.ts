@@ -4,6 +4,7 @@ import {
   identifier,
   isRecord,
   list,
+  mapped,
   nullable,
   number,
   oneOf,
@@ -56,7 +57,11 @@ export const readAccountRecord = (answer: unknown) => read(accountRecord, answer
 export const appleChallenge = record({ nonce: filledText, challenge_id: identifier })
 export type AppleChallenge = Read<typeof appleChallenge>
 
-export const totpSetup = record({ totp_secret_key: filledText, totp_provisioning_url: filledText })
+/** Either of the two is enough to set an authenticator up. */
+export const totpSetup = mapped(
+  record({ totp_secret_key: orElse(text, ''), totp_provisioning_url: orElse(text, '') }),
+  (setup) => (setup.totp_secret_key || setup.totp_provisioning_url ? setup : undefined),
+)
 export type TotpSetupResponse = Read<typeof totpSetup>
 
 export const verificationStart = record({ url: orElse(text, ''), access_token: orElse(text, '') })

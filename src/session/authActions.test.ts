@@ -30,7 +30,7 @@ import {
   setBaseData,
   signUp,
 } from './authActions'
-import { clear } from './authSlice'
+import { clear, setStatusTFA } from './authSlice'
 import { requestAccountEarly } from './earlyAccount'
 
 const anna = {
@@ -332,4 +332,31 @@ test('the server corrects what the app believes of the second factor', async () 
   expect(store.getState().authStore.tfa).toBe('totp')
   expect(await codeOf(store.dispatch(disableTFA('123456')).unwrap())).toBe('tfa_already_disabled')
   expect(store.getState().authStore.tfa).toBe('disabled')
+})
+
+test('a slow account does not undo what the user has changed meanwhile', async () => {
+  await signInAnna()
+  const slow = held()
+  serve({ initialize: slow.answer })
+  const overtaken = store.dispatch(initialize())
+  await turn()
+
+  serve({ initialize: { body: { ...anna, email: 'berg@example.com' } } })
+  await store.dispatch(initialize())
+  store.dispatch(setStatusTFA('totp'))
+  slow.give({ body: anna })
+  await overtaken
+
+  const changed = { email: 'berg@example.com', tfa: 'totp' }
+  expect(store.getState().authStore).toMatchObject(changed)
+  expect(await getDataAsyncStorage()).toMatchObject({ account: changed })
+})
+
+test.each([
+  [{ totp_secret_key: 'JBSWY3DP' }, 'no failure'],
+  [{ totp_secret_key: '', totp_provisioning_url: 'otpauth://totp/anna' }, 'no failure'],
+  [{}, 'unknown_error'],
+])('the setup of an authenticator needs a key or an address: %j', async (body, outcome) => {
+  serve({ initialize: { body } })
+  expect(await codeOf(store.dispatch(initializeTFA()).unwrap())).toBe(outcome)
 })

@@ -106,13 +106,22 @@ export const signUp = accountAction('auth/signUp', (api, registration: Registrat
 /** Sign-outs under way. */
 let leaving = 0
 
+type Changeable = Pick<AccountRecord, 'email' | 'tfa'>
+
+/** What the user has changed while the account was on its way is newer than it. */
+function withChanges(account: AccountRecord, before: Changeable, now: Changeable): AccountRecord {
+  const newest = (name: keyof Changeable) => (now[name] === before[name] ? account[name] : now[name])
+  return { ...account, email: newest('email'), tfa: newest('tfa') }
+}
+
 /** Restores the signed-in state at launch and refreshes the account. */
 export const initialize = createAppThunk('auth/initialize', async (_: void, { dispatch, getState }) => {
-  const { loggedIn, initialized } = getState().authStore
+  const before = getState().authStore
+  const { loggedIn, initialized } = before
   const endedBefore = endedSessions()
   const stays = () => leaving === 0 && endedSessions() === endedBefore
 
-  const account = await fetchAccount(dispatch).catch(async (error: unknown) => {
+  const answer = await fetchAccount(dispatch).catch(async (error: unknown) => {
     if (!hasCode(error, 'not_authenticated')) throw error
     if ((await endsSession(getError(error))) || (!(await presentSession()) && stays())) {
       await forgetLostSession()
@@ -125,6 +134,7 @@ export const initialize = createAppThunk('auth/initialize', async (_: void, { di
     if (stays() && (await getSecureStorage(ENames.sid))) return fetchAccount(dispatch)
     throw error
   })
+  const account = loggedIn && initialized ? withChanges(answer, before, getState().authStore) : answer
   await introduceUser(account, stays)
   // The user is on the way out: the account is for nobody, and the error has nothing to say.
   if (!stays()) throw new APIError()

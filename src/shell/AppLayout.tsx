@@ -13,15 +13,22 @@ import type { SheetContents } from '@/ui/sheets/sheetKinds'
 import { hideAsyncSplashScreen } from './splashScreen'
 import { useScreenBackgroundOptions } from './stack/screenOptions'
 
+interface AppLayoutProps {
+  sheets: SheetContents
+  /** Brings back the user's own catalogue of products. Nothing waits for it. */
+  hydrateProducts: () => Promise<void>
+}
+
 /** All screens: the signed-in group and the signed-out ones, under one alert, toast and sheet host. */
-export function AppLayout({ sheets }: { sheets: SheetContents }) {
+export function AppLayout({ sheets, hydrateProducts }: AppLayoutProps) {
   const dispatch = useAppDispatch()
   const loggedIn = useAppSelector((state) => state.authStore.loggedIn)
   const background = useScreenBackgroundOptions()
 
   useEffect(() => {
     dispatch(setHydrated(true))
-  }, [dispatch])
+    void hydrateProducts()
+  }, [dispatch, hydrateProducts])
 
   return (
     <AlertProvider>

@@ -47,6 +47,7 @@ export function Root({ store, restorePreferences, renderCover }: RootProps) {
 
   const start = useEffectEvent(() => void bootstrap(restorePreferences, () => setReady(true)))
   useEffect(() => start(), [])
+  useEffect(() => webBuild?.setupWebUrlCleaner().cleanup, [])
   useEffect(() => navigationIntegration.registerNavigationContainer(container), [container])
   useEffect(() => {
     if (ready) void startAttribution().catch(() => {})

@@ -16,6 +16,15 @@ export function useRouteInactive(inactive = true) {
   }, [inactive])
 }
 
+/** For a signed-out screen that lacks what it is about: gives way to the start screen, which must not open twice. */
+export function useRouteIncomplete(incomplete: boolean) {
+  const overOthers = useNavigationState((stack) => stack.index > 0)
+  const giveWay = useEffectEvent(() => (overOthers ? dismissAll() : navigateToIndex(true)))
+  useEffect(() => {
+    if (incomplete) giveWay()
+  }, [incomplete])
+}
+
 /**
  * For a signed-out screen: gives way to the home tab as soon as a user is signed in. The screen must not go there
  * itself as well: the signed-in area would open twice.

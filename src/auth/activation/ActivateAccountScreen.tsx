@@ -10,7 +10,7 @@ import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { registrationEmailVerificationResendCodeTap } from '@/integrations/analytics/taps'
 import { activateAccount, resendActivationCode } from '@/session/authActions'
-import { useRouteInactive, useRoutePublicScreenProtection } from '@/shell/guards'
+import { useRouteIncomplete, useRoutePublicScreenProtection } from '@/shell/guards'
 import { BackButton } from '@/shell/headers/BackButton'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiCodeInputInner, type UiCodeInputRef } from '@/ui/controls/UiCodeInputInner'
@@ -25,7 +25,7 @@ import { SignedOutScreen } from '../parts/SignedOutScreen'
 export function ActivateAccountScreen() {
   useRoutePublicScreenProtection()
   const email = routeEmail(useLocalSearchParams().email)
-  useRouteInactive(!email)
+  useRouteIncomplete(!email)
   const { t } = useLocale()
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()

@@ -6,7 +6,7 @@ import { Trans } from '@/i18n/Trans'
 import { useLocale } from '@/i18n/useLocale'
 import { forgotPasswordResendEmailTap } from '@/integrations/analytics/taps'
 import { passwordReset } from '@/session/authActions'
-import { useRouteInactive, useRoutePublicScreenProtection } from '@/shell/guards'
+import { useRouteIncomplete, useRoutePublicScreenProtection } from '@/shell/guards'
 import { BackButton } from '@/shell/headers/BackButton'
 import { UiLink } from '@/ui/controls/UiLink'
 import { useError } from '@/ui/feedback/useError'
@@ -19,7 +19,7 @@ import { SignedOutScreen } from '../parts/SignedOutScreen'
 export function SentToEmailScreen() {
   useRoutePublicScreenProtection()
   const email = routeEmail(useLocalSearchParams().email)
-  useRouteInactive(!email)
+  useRouteIncomplete(!email)
   const { t } = useLocale()
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()

@@ -1,4 +1,4 @@
-import { useLocalSearchParams } from 'expo-router'
+import { router, useLocalSearchParams } from 'expo-router'
 import { useEffect, useEffectEvent, useState } from 'react'
 
 import { getError } from '@/core/errors'
@@ -20,6 +20,13 @@ import { useTheme } from '@/ui/theme/useTheme'
 
 import { readCallback, type CallbackParameters } from './callbackAnswer'
 
+/** Whether this screen lay over others. The first of them stays, as the way back from the next. */
+function dismissedAll(): boolean {
+  const overOthers = router.canDismiss()
+  dismissAll()
+  return overOthers
+}
+
 /** Ends a Google sign-in that comes back to the app by its address. */
 export function CallbackScreen() {
   const { colors } = useTheme()
@@ -38,8 +45,7 @@ export function CallbackScreen() {
     const answer = readCallback(given)
     const leave = (socialError?: string) => {
       const back = answer.from === 'signup' ? navigateToSignUp : navigateToSignIn
-      dismissAll()
-      back({ replace: true, params: { socialError } })
+      back({ replace: !dismissedAll(), params: { socialError } })
     }
     if (answer.kind === 'waiting') return
     if (answer.kind === 'refused') return leave(answer.code)
@@ -58,8 +64,7 @@ export function CallbackScreen() {
     } catch (refusal) {
       const { code } = getError(refusal)._
       if (code !== 'tfa_required') return leave(code || 'internal_error')
-      dismissAll()
-      navigateToAuthTfa(true, 'google')
+      navigateToAuthTfa(!dismissedAll(), 'google')
     }
   })
 

@@ -36,8 +36,8 @@ export function pairOffers(offers: readonly CollateralLtv[] | undefined, assets:
 }
 
 /** The chosen collateral as a request names it. */
-export function collateralList(chosen: readonly CollateralAssetPair[]): Money[] {
-  return chosen.map(({ collateralData: { value } }) => ({
+export function collateralList(chosen: readonly CollateralEntry[]): Money[] {
+  return chosen.map(({ value }) => ({
     asset: value.asset.toUpperCase(),
     amount: value.amount,
   }))

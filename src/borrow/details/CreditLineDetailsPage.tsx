@@ -80,6 +80,7 @@ function Content({ id }: { id: string }) {
 function NotFound() {
   return (
     <View style={styles.centred}>
+      <ScreenHeader />
       <UiText tx="borrow.credit-line-details.credit-line-not-found" color="textGray" center />
     </View>
   )
@@ -89,6 +90,7 @@ function DetailsSkeleton() {
   const paddingTop = useScreenTopOffset() + 16
   return (
     <View style={[styles.sections, { paddingTop }]}>
+      <ScreenHeader />
       <UiRow column offset={12} styleContainer={flexAlignCenter}>
         <UiSkeleton loading width={40} height={40} borderRadius={20} />
         <UiSkeleton loading width={140} height={16} />

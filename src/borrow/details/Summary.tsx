@@ -15,13 +15,13 @@ import { InfoTooltip } from '@/ui/feedback/InfoTooltip'
 import { UiNotification } from '@/ui/feedback/UiNotification'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { formatMonthDayYear } from '@/ui/format/formatDate'
+import { EqualShares } from '@/ui/layout/EqualShares'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 import { alignSelfCenter } from '@/ui/theme/tokens'
 
 import { detailsView, statusPill } from './detailsView'
 import type { SecuredFinancing } from '../data/creditLineRecords'
-import { ButtonsRow } from '../parts/ButtonsRow'
 import { CopyableId } from '../parts/CopyableId'
 import { formatFigure } from '../parts/formatFigure'
 import { Headline } from '../parts/Headline'
@@ -116,7 +116,7 @@ export function Summary({ line }: { line: SecuredFinancing }) {
         <DetailLine label={`${texts}.loan-duration`}>{t(`${texts}.no-fixed-term`)}</DetailLine>
       </DetailLines>
 
-      <ButtonsRow>
+      <EqualShares>
         {view.repay && (
           <UiButton
             type="secondary"
@@ -136,7 +136,7 @@ export function Summary({ line }: { line: SecuredFinancing }) {
             {t(`${texts}.use-funds-button`)}
           </UiButton>
         )}
-      </ButtonsRow>
+      </EqualShares>
     </UiRow>
   )
 }

@@ -1,7 +1,16 @@
+import { getAssetTicker } from '@/core/assetTicker'
 import { UseCreditSchema } from '@/core/forms/creditLineSchemas'
 import { validate } from '@/core/forms/validation'
+import { delay } from '@/core/platform'
+import { requestStoreReview } from '@/core/requestStoreReview'
+import { useIsMounted } from '@/core/useIsMounted'
+import { useLocale } from '@/i18n/useLocale'
+import { borrowLoanTaken } from '@/integrations/analytics/taps'
+import { useNotifications } from '@/ui/feedback/useNotifications'
+import { formatAmount } from '@/ui/format/formatAmount'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { useAssetFromStore } from '@/wallet/data/assets/useAssetFromStore'
+import { useWalletBalances } from '@/wallet/data/balances/useWalletBalances'
 
 import { BottomSheetBorrowUseConfirmation } from './BottomSheetBorrowUseConfirmation'
 import type { SecuredFinancing, SecuredFinancingImpact } from '../data/creditLineRecords'
@@ -18,6 +27,7 @@ import { AprSection } from '../parts/ltv/AprSection'
 import { BorrowPage } from '../parts/page/BorrowPage'
 import { PageScroll } from '../parts/page/PageScroll'
 import { PendingPage } from '../parts/page/PendingPage'
+import { returnToCreditLines } from '../parts/page/returnToCreditLines'
 import { useFirstLoad } from '../parts/page/useFirstLoad'
 import { WithLineId } from '../parts/page/WithLineId'
 
@@ -37,7 +47,11 @@ function Content({ id }: { id: string }) {
 }
 
 function Form({ line }: { line: SecuredFinancing }) {
-  const { showBottomSheet } = useBottomSheet()
+  const { t } = useLocale()
+  const { showBottomSheet, hideBottomSheet } = useBottomSheet()
+  const { showNotification } = useNotifications()
+  const balances = useWalletBalances(true)
+  const isMounted = useIsMounted()
   const { fetchUseImpactBorrow } = useBorrowActions()
   const { asset } = line.available_to_use
   const decimalDigits = useAssetFromStore(asset).asset?.decimalDigits
@@ -52,11 +66,31 @@ function Form({ line }: { line: SecuredFinancing }) {
     check: (amount, last) => validate(UseCreditSchema, { amount, balance: available(last) }),
   })
 
+  async function conclude(amount: string) {
+    borrowLoanTaken(amount, asset)
+    showNotification(
+      'success',
+      t('borrow.success-alerts.use-funds', { amount: formatAmount(amount), currency: getAssetTicker(asset) }),
+    )
+    void balances.fetch()
+    if (!isMounted()) return
+    hideBottomSheet()
+    await delay(100)
+    void requestStoreReview()
+    returnToCreditLines()
+  }
+
   async function submit() {
     const priced = await form.price()
     if (priced)
       showBottomSheet('component', {
-        component: <BottomSheetBorrowUseConfirmation line={line} priced={priced} />,
+        component: (
+          <BottomSheetBorrowUseConfirmation
+            line={line}
+            priced={priced}
+            onDone={() => conclude(priced.amount)}
+          />
+        ),
       })
   }
 

@@ -5,6 +5,7 @@ import { View } from 'react-native'
 import type { Money } from '@/core/api/readers'
 import { getAssetTicker } from '@/core/assetTicker'
 import { getState } from '@/core/state'
+import { useIsMounted } from '@/core/useIsMounted'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToBack } from '@/shell/navigation'
 import { Loading } from '@/ui/controls/Loading'
@@ -77,6 +78,7 @@ function Lists({ line }: { line: SecuredFinancing }) {
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
   const { showNotification } = useNotifications()
   const borrow = useBorrowData(line.id)
+  const isMounted = useIsMounted()
   const [reloading, setReloading] = useState<Promise<unknown>>()
 
   const { refresh, refreshControl } = usePullToRefresh(() => {
@@ -89,7 +91,7 @@ function Lists({ line }: { line: SecuredFinancing }) {
   })
 
   function handleSubmitCollateral(type: CollateralChange, { asset, amount }: Money) {
-    hideBottomSheet()
+    if (isMounted()) hideBottomSheet()
     showNotification(
       'success',
       t(`borrow.success-alerts.${type}-collateral`, {
@@ -108,7 +110,7 @@ function Lists({ line }: { line: SecuredFinancing }) {
         ? getState().borrowStore.availableCollateral?.available_collateral
         : storedLine(line).collateral
     const entry = entries?.find(({ value }) => value.asset === collateralData.value.asset)
-    if (!entry) return
+    if (!entry || !isMounted()) return
 
     showBottomSheet('component', {
       component: (

@@ -9,8 +9,8 @@ import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
 import { useBorrowData } from '../data/useBorrowData'
-import { SheetButtons } from '../parts/ButtonsRow'
 import { ProposalTerms } from '../parts/proposal/ProposalTerms'
+import { SheetButtons } from '../parts/SheetButtons'
 
 export function BottomSheetBorrowEstimateSummary() {
   const { t } = useLocale()

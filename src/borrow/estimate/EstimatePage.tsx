@@ -13,7 +13,7 @@ import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { UiText } from '@/ui/text/UiText'
 
 import { BottomSheetBorrowEstimateSummary } from './BottomSheetBorrowEstimateSummary'
-import { type CollateralAssetPair, collateralList } from '../data/collateralPairs'
+import { type CollateralAssetPair } from '../data/collateralPairs'
 import { useBorrowData } from '../data/useBorrowData'
 import {
   BorrowCollateralListSection,
@@ -59,12 +59,11 @@ function Calculator({ estimate }: { estimate: (collateral: Money[]) => Promise<u
   } = borrow
   const [submitting, setSubmitting] = useState(false)
 
-  const updateEstimate = () => estimate(collateralList(chosen))
-  const { refreshing, refreshControl } = usePullToRefresh(updateEstimate)
-  const choose = useCollateralChoice(chosen, estimate, {
+  const { choose, reprice: updateEstimate } = useCollateralChoice('currentEstimate', estimate, {
     estimateMode: true,
     unchosenSubmitButtonText: 'borrow.estimate.add-collateral.submit-button',
   })
+  const { refreshing, refreshControl } = usePullToRefresh(updateEstimate)
 
   async function submitCreditLineSummary() {
     setSubmitting(true)

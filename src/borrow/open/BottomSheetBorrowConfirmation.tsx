@@ -18,8 +18,8 @@ import { useWalletBalances } from '@/wallet/data/balances/useWalletBalances'
 
 import { BottomSheetBorrowSuccess } from './BottomSheetBorrowSuccess'
 import { useBorrowData } from '../data/useBorrowData'
-import { SheetButtons } from '../parts/ButtonsRow'
 import { ProposalTerms } from '../parts/proposal/ProposalTerms'
+import { SheetButtons } from '../parts/SheetButtons'
 
 const texts = 'borrow.open-credit-line.confirmation'
 

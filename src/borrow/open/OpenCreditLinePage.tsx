@@ -13,7 +13,7 @@ import { UiText } from '@/ui/text/UiText'
 import { BottomSheetBorrowConfirmation } from './BottomSheetBorrowConfirmation'
 import { CreditLineDepositBanner } from './CreditLineDepositBanner'
 import { CreditLineLowBalance } from './CreditLineLowBalance'
-import { type CollateralAssetPair, collateralList, type CollateralType } from '../data/collateralPairs'
+import { type CollateralAssetPair, type CollateralType } from '../data/collateralPairs'
 import { useBorrowData } from '../data/useBorrowData'
 import {
   BorrowCollateralListSection,
@@ -88,12 +88,8 @@ function Choice({ asset, preview }: { asset: string; preview: (collateral: Money
   } = borrow
   const [submitting, setSubmitting] = useState(false)
 
-  const {
-    refresh: updatePreview,
-    refreshing,
-    refreshControl,
-  } = usePullToRefresh(() => preview(collateralList(chosen)))
-  const choose = useCollateralChoice(chosen, preview)
+  const { choose, reprice } = useCollateralChoice('currentPreview', preview)
+  const { refresh: updatePreview, refreshing, refreshControl } = usePullToRefresh(reprice)
 
   function handleErrorInBorrowConfirmation(error: unknown) {
     if (!getError(error).is('INSUFFICIENT_COLLATERAL')) return

@@ -61,6 +61,7 @@ function Content({ id }: { id: string }) {
               data={asset}
               onPress={({ code }) => choose('WALLET', code)}
               leftComponentOnCenter
+              testID="borrow-repayment-from-wallet"
               leftTopComponent={<MaskedText>{formatAmount(asset.balance, asset.code)}</MaskedText>}
             />
           </Plate>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 
 import { getZeroStateSkippedAsyncStorage } from '@/core/asyncStorage'
 import { useAppDispatch, useAppSelector } from '@/core/state'
@@ -18,7 +18,8 @@ export function useBorrowView() {
   const [skipped, setSkipped] = useState<boolean>()
   const [listProbed, setListProbed] = useState(false)
   const [archiveProbed, setArchiveProbed] = useState(false)
-  const archiveAsked = useRef(false)
+  // A line that leaves the list enters the archive: what was known of that no longer holds.
+  if (hasLines && archiveProbed) setArchiveProbed(false)
 
   const view = borrowView({
     skipped,
@@ -38,10 +39,9 @@ export function useBorrowView() {
   })
 
   useEffect(() => {
-    if (!listProbed || hasLines || archiveAsked.current) return
-    archiveAsked.current = true
+    if (!listProbed || hasLines || archiveProbed) return
     void dispatch(fetchSecuredFinancingArchive(PROBE)).then(() => setArchiveProbed(true))
-  }, [listProbed, hasLines, dispatch])
+  }, [listProbed, hasLines, archiveProbed, dispatch])
 
   return view
 }

@@ -35,48 +35,55 @@ export function ApplicationStepScreen({ question, options }: ApplicationStepScre
     else navigateToCardCreate()
   }
 
+  const answers = (
+    <CardPage
+      style={styles.page}
+      buttons={
+        <UiButton
+          fullWidth
+          disabled={chosen.length === 0}
+          onPress={next}
+          testID="card-application-button-next"
+        >
+          card.application.next
+        </UiButton>
+      }
+    >
+      <AmpBlockView block style={[borderRadiusItems.styles, { backgroundColor: colors.itemColor }]}>
+        {options.map(({ key, label }, index) => {
+          const selected = chosen.includes(key)
+          return (
+            <Fragment key={key}>
+              {index > 0 && <ListSeparatorComponent color="inputsBorder" inset={12} />}
+              <UiTouchable
+                role={question.multiple ? 'checkbox' : 'radio'}
+                aria-checked={selected}
+                onPress={() => setChosen(choose(chosen, key, question))}
+                style={styles.option}
+                testID="card-application-option"
+              >
+                <UiText font="medium" style={flex1}>
+                  {label}
+                </UiText>
+                <View aria-hidden>
+                  {question.multiple ? (
+                    <UiCheckbox value={selected} />
+                  ) : (
+                    <UiRadioIcon isSelected={selected} />
+                  )}
+                </View>
+              </UiTouchable>
+            </Fragment>
+          )
+        })}
+      </AmpBlockView>
+    </CardPage>
+  )
+
   return (
-    <>
-      <FloatingTopBar>
-        <UiText tx={question.text} role="heading" size={16} font="medium" center style={styles.question} />
-      </FloatingTopBar>
-      <CardPage
-        style={styles.page}
-        buttons={
-          <UiButton fullWidth disabled={chosen.length === 0} onPress={next}>
-            card.application.next
-          </UiButton>
-        }
-      >
-        <AmpBlockView block style={[borderRadiusItems.styles, { backgroundColor: colors.itemColor }]}>
-          {options.map(({ key, label }, index) => {
-            const selected = chosen.includes(key)
-            return (
-              <Fragment key={key}>
-                {index > 0 && <ListSeparatorComponent color="inputsBorder" inset={12} />}
-                <UiTouchable
-                  role={question.multiple ? 'checkbox' : 'radio'}
-                  aria-checked={selected}
-                  onPress={() => setChosen(choose(chosen, key, question))}
-                  style={styles.option}
-                >
-                  <UiText font="medium" style={flex1}>
-                    {label}
-                  </UiText>
-                  <View aria-hidden>
-                    {question.multiple ? (
-                      <UiCheckbox value={selected} />
-                    ) : (
-                      <UiRadioIcon isSelected={selected} />
-                    )}
-                  </View>
-                </UiTouchable>
-              </Fragment>
-            )
-          })}
-        </AmpBlockView>
-      </CardPage>
-    </>
+    <FloatingTopBar over={answers}>
+      <UiText tx={question.text} role="heading" size={16} font="medium" center style={styles.question} />
+    </FloatingTopBar>
   )
 }
 

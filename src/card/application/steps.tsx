@@ -4,19 +4,20 @@ import { useEffect, useEffectEvent } from 'react'
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
-import { navigateToCardApplication, navigateToCardCreate } from '@/shell/navigation'
+import { navigateToCard, navigateToCardApplication, navigateToCardCreate } from '@/shell/navigation'
 import { ScreenHeader } from '@/shell/stack/ScreenHeader'
-import { Loading } from '@/ui/controls/Loading'
 
 import { ApplicationStepScreen } from './ApplicationStepScreen'
 import { hasEarlierAnswers, questions, type Question } from './questions'
 import { UiStepCounter } from './UiStepCounter'
+import { applicationView } from '../data/applicationCourse'
 import { fetchCards } from '../data/cardActions'
 import {
   selectCardApplication,
   selectCardApplicationDraft,
   selectIsCardApplicationDraftComplete,
 } from '../data/cardSelectors'
+import { AwaitingCards } from '../parts/AwaitingCards'
 
 // Only the step in front leads elsewhere: a submission empties the answers under all of them.
 
@@ -43,7 +44,7 @@ export function Step1() {
       {options && !complete ? (
         <ApplicationStepScreen question={question} options={options} />
       ) : (
-        <Loading loaderSize={32} />
+        !complete && <AwaitingCards loaderSize={32} />
       )}
     </>
   )
@@ -57,10 +58,14 @@ function LaterStep({ question }: { question: Question }) {
   const { t } = useLocale()
   const focused = useIsFocused()
   const due = hasEarlierAnswers(useAppSelector(selectCardApplicationDraft), question)
+  // The user may have come back here while the application was on its way.
+  const submitted = applicationView(useAppSelector(selectCardApplication)) !== 'offer'
 
   useEffect(() => {
-    if (focused && !due) navigateToCardApplication(true)
-  }, [focused, due])
+    if (!focused || due) return
+    if (submitted) navigateToCard({ dismiss: true })
+    else navigateToCardApplication(true)
+  }, [focused, due, submitted])
 
   const options = question.options?.map(({ key, label }) => ({ key, label: t(label) })) ?? []
   return (

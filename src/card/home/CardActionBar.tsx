@@ -41,7 +41,7 @@ export function CardActionBar() {
   }
 
   function showSettings() {
-    if (cardId) showBottomSheet('component', { component: <CardSettingsMenu cardId={cardId} /> })
+    if (cardId) showBottomSheet('component', { component: <CardSettingsMenu /> })
   }
 
   if (expired) {

@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router'
-import { useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { useAppDispatch, useAppSelector } from '@/core/state'
@@ -40,6 +40,12 @@ function CardStrip({ cards }: { cards: CardOut[] }) {
   const [firstIndex] = useState(selectedIndex)
   const list = useRef<SnapListRef>(null)
 
+  // A press on the badge of a neighbour selects that card and leaves: on return it has to be the one in view.
+  const showSelected = useEffectEvent(() => list.current?.scrollToIndex(selectedIndex))
+  useEffect(() => {
+    if (focused) showSelected()
+  }, [focused])
+
   // A strip under another screen must not change the card that that screen acts on.
   function select([card]: CardOut[]) {
     if (card && focused) dispatch(setSelectedCard(card.id))
@@ -76,8 +82,6 @@ function Card({ card, onPress }: { card: CardOut; onPress?: () => void }) {
   const { status, last4, balance } = useAppSelector((state) => state.cardStore.cardDetails[card.id]) ?? card
 
   function changeFundingSource() {
-    // The badge of a neighbour peeks into the strip: the card in view has to follow the selection.
-    onPress?.()
     dispatch(setSelectedCard(card.id))
     openFundingSource(card.id, screenNames.card)
   }

@@ -7,13 +7,15 @@ import { Loading } from '@/ui/controls/Loading'
 
 import { PinForm } from './PinForm'
 import { useSelectedCardId } from '../data/useSelectedCardId'
+import { AwaitingCards } from '../parts/AwaitingCards'
 
 export function SetPinScreen() {
   usePreventScreenCapture('card-set-pin')
   const cardId = useSelectedCardId()
   const isOwner = useOwnerCheck()
 
-  return cardId && isOwner ? <PinForm key={cardId} cardId={cardId} /> : <Loading />
+  if (!cardId) return <AwaitingCards />
+  return isOwner ? <PinForm key={cardId} cardId={cardId} /> : <Loading />
 }
 
 /** Whoever has locked the app is asked once more; who does not pass is sent back. */

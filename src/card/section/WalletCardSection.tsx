@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router'
-import { useEffect, type ReactElement } from 'react'
+import { useEffect, useState, type ReactElement } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
 import { useAppDispatch, useAppSelector } from '@/core/state'
@@ -36,6 +36,9 @@ function Section({ background = 'itemColor', empty, ...box }: WalletCardSectionP
   const summary = cardSummary(useAppSelector(selectVisibleCards))
   const application = useAppSelector(selectCardApplication)
   const loading = useAppSelector(selectAreCardsLoading)
+  // A refresh leaves the offer standing: in its place the low skeleton would make the page jump.
+  const [awaited, setAwaited] = useState(loading)
+  if (awaited && !loading) setAwaited(false)
 
   useEffect(() => {
     if (focused) void dispatch(fetchCards())
@@ -46,7 +49,7 @@ function Section({ background = 'itemColor', empty, ...box }: WalletCardSectionP
   return (
     <UiRow column {...box}>
       {pending && <CardApplicationPoller />}
-      <UiSkeleton loading={withoutCard && !application && loading} height={68} borderRadius={16}>
+      <UiSkeleton loading={withoutCard && !application && awaited} height={68} borderRadius={16}>
         {withoutCard && empty ? empty : <CardSummaryBlock summary={summary} background={background} />}
       </UiSkeleton>
     </UiRow>

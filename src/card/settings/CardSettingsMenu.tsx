@@ -24,13 +24,15 @@ import {
   selectCanCreateNewCard,
   selectCanReissueSelectedCard,
   selectIsCardInGoogleWallet,
+  selectSelectedCardId,
   selectSelectedCardStatus,
 } from '../data/cardSelectors'
 import { CardGoogleWalletButton } from '../wallet-guide/CardGoogleWalletButton'
 
-/** For the selected card. */
-export function CardSettingsMenu({ cardId }: { cardId: string }) {
+/** All entries act on the selected card, which may become another while the menu is open. */
+export function CardSettingsMenu() {
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
+  const cardId = useAppSelector(selectSelectedCardId)
   const frozen = useAppSelector(selectSelectedCardStatus) === 'FROZEN'
   const canReissue = useAppSelector(selectCanReissueSelectedCard)
   const canCreate = useAppSelector(selectCanCreateNewCard)
@@ -40,8 +42,10 @@ export function CardSettingsMenu({ cardId }: { cardId: string }) {
     hideBottomSheet()
     navigate()
   }
-  const asks = (change: CardChange) => () =>
+  const asks = (change: CardChange) => () => {
+    if (!cardId) return
     showBottomSheet('component', { component: <CardChangeConfirmation change={change} cardId={cardId} /> })
+  }
 
   return (
     <BottomSheetInner>
@@ -68,7 +72,7 @@ export function CardSettingsMenu({ cardId }: { cardId: string }) {
         <Entry
           icon="credit-card"
           label="card.change-funding-source.title"
-          onPress={leadsTo(() => navigateToCardChangeFundingSource(cardId))}
+          onPress={cardId ? leadsTo(() => navigateToCardChangeFundingSource(cardId)) : undefined}
         />
         {(canCreate || inWallet) && (
           <View style={styles.buttons}>
@@ -85,7 +89,7 @@ export function CardSettingsMenu({ cardId }: { cardId: string }) {
   )
 }
 
-function Entry({ icon, label, onPress }: { icon: IconName; label: MessageKey; onPress: () => void }) {
+function Entry({ icon, label, onPress }: { icon: IconName; label: MessageKey; onPress?: () => void }) {
   return (
     <UiTouchable role="button" onPress={onPress} style={styles.entry}>
       <Icon name={icon} size={16} color="text" />

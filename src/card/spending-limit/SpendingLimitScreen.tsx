@@ -7,7 +7,6 @@ import { useIsMounted } from '@/core/useIsMounted'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToBack } from '@/shell/navigation'
 import { DecimalInput } from '@/ui/controls/DecimalInput'
-import { Loading } from '@/ui/controls/Loading'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useFollowing } from '@/ui/controls/useFollowing'
 import { DetailLine } from '@/ui/display/DetailLine'
@@ -19,35 +18,37 @@ import { UiText } from '@/ui/text/UiText'
 
 import { limitText, MAX_DAILY_LIMIT, newLimit } from './dailyLimit'
 import { fetchSpendLimit, updateSpendLimit } from '../data/cardActions'
+import { selectAreCardsLoading } from '../data/cardSelectors'
 import { useSelectedCardId } from '../data/useSelectedCardId'
 import { CardPage } from '../parts/CardPage'
 
 export function SpendingLimitScreen() {
   const cardId = useSelectedCardId()
-  return cardId ? <LimitForm key={cardId} cardId={cardId} /> : <Loading />
+  return <LimitForm key={cardId} cardId={cardId} />
 }
 
-function LimitForm({ cardId }: { cardId: string }) {
+function LimitForm({ cardId }: { cardId: string | null }) {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
   const run = useActionRunner()
   const { showNotification } = useNotifications()
   const isOpen = useIsMounted()
-  const limit = useAppSelector((state) => state.cardStore.spendLimits[cardId]?.[0])
+  const limit = useAppSelector((state) => (cardId ? state.cardStore.spendLimits[cardId]?.[0] : undefined))
   const saving = useAppSelector((state) => state.cardStore.loadingState.updateSpendLimit)
-  const [loading, setLoading] = useState(true)
+  const [answered, setAnswered] = useState(false)
+  const loading = useAppSelector((state) => (cardId ? !answered : selectAreCardsLoading(state)))
 
   const asset = limit?.amount.asset ?? 'USD'
   const initialText = limitText(limit)
   const [text, setText] = useFollowing(initialText, initialText !== '')
-  const amount = loading ? undefined : newLimit(text, initialText)
+  const amount = answered ? newLimit(text, initialText) : undefined
 
   useEffect(() => {
-    void dispatch(fetchSpendLimit({ card_id: cardId })).then(() => setLoading(false))
+    if (cardId) void dispatch(fetchSpendLimit({ card_id: cardId })).then(() => setAnswered(true))
   }, [dispatch, cardId])
 
   async function save() {
-    if (!amount) return
+    if (!cardId || !amount) return
     const saved = await run(
       updateSpendLimit({ card_id: cardId, limits: [{ amount: { asset, amount }, frequency: 'DAILY' }] }),
     )

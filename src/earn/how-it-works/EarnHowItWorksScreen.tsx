@@ -19,15 +19,18 @@ export function EarnHowItWorksScreen() {
   const index = productIndex(products, requested)
   const page = products[index]
 
+  // Each page is read from its beginning.
+  const content = (
+    <UiScrollViewContainer key={page} withHeaderOffset>
+      {page === 'fixed' && <HowItWorksFixedContent />}
+      {page === 'flexible' && <HowItWorksFlexibleContent />}
+      {page === 'staking' && <HowItWorksStakingContent />}
+    </UiScrollViewContainer>
+  )
+
   return (
     <UiScreenContainer testID="earn-how-it-works-screen">
-      {/* Each page is read from its beginning. */}
-      <UiScrollViewContainer key={page} withHeaderOffset>
-        {page === 'fixed' && <HowItWorksFixedContent />}
-        {page === 'flexible' && <HowItWorksFlexibleContent />}
-        {page === 'staking' && <HowItWorksStakingContent />}
-      </UiScrollViewContainer>
-      <FloatingTopBar>
+      <FloatingTopBar over={content}>
         <UiScreenContainer.ContentRow column offsetTop={8} offsetBottom={12} offsetLeft={12} offsetRight={12}>
           <UiPillTabs
             items={products.map((product) => t(`earn.tabs.${product}`))}

@@ -6,6 +6,7 @@ import { ZeroStateButtonsRow } from '@/home/parts/ZeroStateButtonsRow'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToEarnHowItWorks } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
+import { EqualShares } from '@/ui/layout/EqualShares'
 import { shouldUseJapaneseNarrowLayout } from '@/ui/layout/narrowLayout'
 import { UiRow } from '@/ui/layout/UiRow'
 import { useTheme } from '@/ui/theme/useTheme'
@@ -14,7 +15,6 @@ import Earn from '@assets/illustrations/earn-tab-empty.svg'
 import { useEarnPromises } from './useEarnPromises'
 import { useEarnProducts } from '../data/useEarnProducts'
 import { ButtonStartEarning } from '../parts/ButtonStartEarning'
-import { EqualShares } from '../parts/EqualShares'
 
 /** What a user sees who has neither saved nor staked. */
 export function EarnOnboarding({ onCreateStaking }: { onCreateStaking: () => void }) {

@@ -3,9 +3,9 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { MessageKey } from '@/i18n/i18n'
 import { BalanceAmountText } from '@/ui/display/BalanceAmountText'
 import { ToggleBalanceVisibility } from '@/ui/display/ToggleBalanceVisibility'
+import { totalTextSize } from '@/ui/text/totalTextSize'
 import { UiText } from '@/ui/text/UiText'
 import { tabularFigures } from '@/ui/theme/tokens'
-import { totalTextSize } from '@/wallet/tab/totalTextSize'
 
 const SIDE = 16
 

@@ -1,8 +1,7 @@
 import { navigateToEarnDeposit, navigateToEarnWithdraw } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
 import { Icon } from '@/ui/icons/Icon'
-
-import { EqualShares } from './EqualShares'
+import { EqualShares } from '@/ui/layout/EqualShares'
 
 interface EarnActionButtonsProps {
   tariffId: string

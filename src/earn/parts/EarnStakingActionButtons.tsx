@@ -1,8 +1,8 @@
 import type { MessageKey } from '@/i18n/i18n'
 import { UiButton } from '@/ui/controls/UiButton'
 import { Icon } from '@/ui/icons/Icon'
+import { EqualShares } from '@/ui/layout/EqualShares'
 
-import { EqualShares } from './EqualShares'
 import {
   useEarnStakingStakeFlow,
   useStakingFlow,

@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react'
+import { useEffect, useState, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
 
 import { useLocale } from '@/i18n/useLocale'
 import { formatAmount, formatPercent } from '@/ui/format/formatAmount'
@@ -8,6 +9,8 @@ import {
   type ConfirmationForm,
 } from '@/ui/sheets/BottomSheetCommonConfirmation'
 import { UiText } from '@/ui/text/UiText'
+import { motion } from '@/ui/theme/motion'
+import { flexShrink1 } from '@/ui/theme/tokens'
 
 import type { StakingFlow } from './stakingFlows'
 import { formatStakingWaiting } from '../data/staking/formatStakingWaiting'
@@ -29,6 +32,7 @@ export function BottomSheetStakingConfirm({ flow, amount, onSuccess }: BottomShe
   const { t } = useLocale()
   const staking = useStakingOperations()
   const consequences = useConsequences(flow)
+  const arrived = useArrived()
   const { kind, asset, operationId } = flow
 
   const send = async (sheet: ConfirmationForm) => {
@@ -38,18 +42,30 @@ export function BottomSheetStakingConfirm({ flow, amount, onSuccess }: BottomShe
   }
 
   return (
-    <BottomSheetCommonConfirmation
-      title={t(`earn.staking.${kind}.confirm-title`)}
-      fields={[
-        { label: t(`earn.staking.${kind}.row`), component: <AssetValue asset={asset} /> },
-        { label: t(`earn.staking.${kind}.amount`), value: formatAmount(amount, asset) },
-        ...consequences,
-      ]}
-      submitButtonLabel={`earn.staking.${kind}.buttons.confirm`}
-      cancelButtonLabel={`earn.staking.${kind}.buttons.cancel`}
-      onSubmit={send}
-    />
+    <View style={[flexShrink1, !arrived && styles.untouchable]}>
+      <BottomSheetCommonConfirmation
+        title={t(`earn.staking.${kind}.confirm-title`)}
+        fields={[
+          { label: t(`earn.staking.${kind}.row`), component: <AssetValue asset={asset} /> },
+          { label: t(`earn.staking.${kind}.amount`), value: formatAmount(amount, asset) },
+          ...consequences,
+        ]}
+        submitButtonLabel={`earn.staking.${kind}.buttons.confirm`}
+        cancelButtonLabel={`earn.staking.${kind}.buttons.cancel`}
+        onSubmit={send}
+      />
+    </View>
   )
+}
+
+/** Confirm appears where Continue stood: the second half of a double tap must not move money. */
+function useArrived(): boolean {
+  const [arrived, setArrived] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setArrived(true), motion.sheet)
+    return () => clearTimeout(timer)
+  }, [])
+  return arrived
 }
 
 /** What a confirmation says after asset and amount. */
@@ -83,3 +99,5 @@ const explained = (value: string, info: ReactNode) => (
     {info}
   </Beside>
 )
+
+const styles = StyleSheet.create({ untouchable: { pointerEvents: 'none' } })

@@ -1,4 +1,4 @@
-import { router, useIsFocused, useLocalSearchParams } from 'expo-router'
+import { useIsFocused, useLocalSearchParams, useNavigation } from 'expo-router'
 import { useEffect, useState } from 'react'
 
 import { getZeroStateSkippedAsyncStorage } from '@/core/asyncStorage'
@@ -55,6 +55,7 @@ function useSkipped() {
 /** The segment that was asked for last. Each request has a new key, so that the same one can be made again. */
 function useTabRequest() {
   const focused = useIsFocused()
+  const navigation = useNavigation<{ setParams: (params: { tab?: string }) => void }>()
   const tab = routeText(useLocalSearchParams().tab)
   const asked = focused ? tab : undefined
   const [request, setRequest] = useState<{ tab?: string; key: number }>({ key: 0 })
@@ -66,8 +67,8 @@ function useTabRequest() {
     if (asked) requestTab(asked)
   }
   useEffect(() => {
-    if (asked) router.setParams({ tab: undefined })
-  }, [asked])
+    if (asked) navigation.setParams({ tab: undefined })
+  }, [asked, navigation])
 
   return [request, requestTab] as const
 }

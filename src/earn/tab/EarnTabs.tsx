@@ -72,30 +72,33 @@ interface SegmentsProps {
 function Segments({ products, selectedIndex, onSelect, withTotals }: SegmentsProps) {
   const { t } = useLocale()
   const pager = useRef<PagerRef>(null)
-  useEffect(() => pager.current?.setPage(selectedIndex), [selectedIndex])
+  useEffect(() => {
+    pager.current?.setPage(selectedIndex)
+  }, [selectedIndex])
+
+  const pages = (
+    <Pager key={products.length} ref={pager} initialPage={selectedIndex} onPage={onSelect} style={flex1}>
+      {products.map((product, index) => {
+        const List = lists[product]
+        const inView = index === selectedIndex
+        return (
+          <View key={product} collapsable={false} aria-hidden={!inView} style={flex1}>
+            <List listHeader={withTotals ? <EarnHeader /> : null} inView={inView} />
+          </View>
+        )
+      })}
+    </Pager>
+  )
 
   return (
-    <>
-      <Pager key={products.length} ref={pager} initialPage={selectedIndex} onPage={onSelect} style={flex1}>
-        {products.map((product, index) => {
-          const List = lists[product]
-          const inView = index === selectedIndex
-          return (
-            <View key={product} collapsable={false} aria-hidden={!inView} style={flex1}>
-              <List listHeader={withTotals ? <EarnHeader /> : null} inView={inView} />
-            </View>
-          )
-        })}
-      </Pager>
-      <FloatingTopBar>
-        <UiScreenContainer.ContentRow column offsetLeft={8} offsetRight={8}>
-          <UiSegmentedControl
-            items={products.map((product) => t(`earn.tabs.${product}`))}
-            selectedIndex={selectedIndex}
-            onChange={onSelect}
-          />
-        </UiScreenContainer.ContentRow>
-      </FloatingTopBar>
-    </>
+    <FloatingTopBar over={pages}>
+      <UiScreenContainer.ContentRow column offsetLeft={8} offsetRight={8}>
+        <UiSegmentedControl
+          items={products.map((product) => t(`earn.tabs.${product}`))}
+          selectedIndex={selectedIndex}
+          onChange={onSelect}
+        />
+      </UiScreenContainer.ContentRow>
+    </FloatingTopBar>
   )
 }

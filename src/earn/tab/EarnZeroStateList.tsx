@@ -2,8 +2,8 @@ import { UiRow } from '@/ui/layout/UiRow'
 import { usePullToRefresh } from '@/ui/layout/usePullToRefresh'
 
 import { EarnList } from './EarnList'
-import { useSavingsData } from '../data/savings/useSavingsData'
-import { useFirstLoad } from '../data/useFirstLoad'
+import { useSavingsAssets } from '../data/savings/useSavingsAssets'
+import { useSavingsOperations } from '../data/savings/useSavingsData'
 import { useWalletReload } from '../data/useWalletReload'
 import { EarnZeroStateCarousel } from '../onboarding/EarnZeroStateCarousel'
 import { ButtonStartEarning } from '../parts/ButtonStartEarning'
@@ -12,13 +12,9 @@ import { SavingsAssetRows } from '../parts/SavingsAssetRows'
 
 /** In place of the segments, for a user past the introduction who has no savings and cannot stake. */
 export function EarnZeroStateList({ onRefresh }: { onRefresh: (refreshing: boolean) => void }) {
-  const savings = useSavingsData()
+  const savings = useSavingsOperations()
   const reloadWallet = useWalletReload()
-  const loaded = useFirstLoad(() =>
-    Promise.all([savings.fetchFlexTariffsList(), savings.fetchFixedTariffsList()]),
-  )
-  const awaited = !loaded || savings.isLoadingFlexTariffs || savings.isLoadingFixedTariffs
-  const assets = savings.combinedSavingsAssets
+  const assets = useSavingsAssets()
 
   const { refreshControl } = usePullToRefresh(async () => {
     onRefresh(true)
@@ -38,7 +34,7 @@ export function EarnZeroStateList({ onRefresh }: { onRefresh: (refreshing: boole
 
   return (
     <EarnList listHeader={header} inView refreshControl={refreshControl}>
-      {assets.length > 0 ? <SavingsAssetRows assets={assets} /> : awaited && <SkeletonEarnCards />}
+      {assets ? <SavingsAssetRows assets={assets} /> : <SkeletonEarnCards />}
     </EarnList>
   )
 }

@@ -11,7 +11,7 @@ import { BottomSheetContext } from '@/ui/sheets/useBottomSheet'
 
 import { AssetAmountInput } from './AssetAmountInput'
 
-jest.mock('expo-router', () => ({ useNavigation: jest.fn() }))
+jest.mock('expo-router', () => ({ useNavigation: jest.fn(), useIsFocused: () => true }))
 jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }))
 
 const names = { EUR: 'Euro', SOL: 'Solana' }

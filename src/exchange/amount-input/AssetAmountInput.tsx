@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Pressable, StyleSheet, View, type TextInputInstance } from 'react-native'
 import Animated from 'react-native-reanimated'
@@ -72,6 +73,9 @@ export function AssetAmountInput({
   const input = useRef<TextInputInstance>(null)
   const [focused, setFocused] = useState(false)
   const [picking, setPicking] = useState(false)
+  // The picker is a window of its own: it would stay above the screen that a link opens, or the maintenance notice.
+  const inFront = useIsFocused()
+  if (picking && !inFront) setPicking(false)
 
   // A balance that has not arrived is not too small, but nothing can be paid from it either.
   const covered = !checkInsufficientBalance || !toDecimal(amount).greaterThan(toDecimal(asset?.balance))

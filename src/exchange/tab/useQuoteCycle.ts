@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react
 
 import { getState, useAppDispatch, useAppSelector } from '@/core/state'
 import { appState } from '@/device/appState'
+import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { useCurrency } from '@/wallet/data/assets/useCurrency'
 
 import { resolveExchangeRoutePair } from '../quote/pairs'
@@ -28,6 +29,7 @@ function pairOfRoute(route: Partial<Pair>, current: Pair): Pair | null {
 export function useQuoteCycle({ from, to }: Partial<Pair>) {
   const dispatch = useAppDispatch()
   const navigation = useNavigation<{ setParams: (params: Partial<Pair>) => void }>()
+  const { hideBottomSheet } = useBottomSheet()
   const [cycle] = useState(() =>
     createQuoteCycle({ dispatch, getState }, pairOfRoute({ from, to }, defaultPair) ?? defaultPair),
   )
@@ -45,11 +47,18 @@ export function useQuoteCycle({ from, to }: Partial<Pair>) {
   const known = Boolean(assets.from && assets.to)
   useEffect(() => cycle.assetsChanged(known), [cycle, known])
 
+  /** Left open, it would stand for a quote that the form has let go of. */
+  const closeConfirmation = useEffectEvent(() => {
+    if (cycle.isConfirming()) hideBottomSheet()
+  })
   const focused = useIsFocused()
   useEffect(() => {
     if (!focused) return undefined
     cycle.focus()
-    return cycle.blur
+    return () => {
+      closeConfirmation()
+      cycle.blur()
+    }
   }, [cycle, focused])
 
   useEffect(() => appState.onChange((state) => cycle.activityChanged(state === 'active')), [cycle])

@@ -1,22 +1,20 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 
-import type { MessageKey } from '@/i18n/i18n'
-import type { FeatureFlag } from '@/integrations/remote-config/featureFlagsSlice'
 import { logout } from '@/session/authActions'
-import type { ColorRole } from '@/ui/theme/theme'
 
+/** A saved catalogue may be of another version of the app, so its names are any texts. */
 export interface ExploreProduct {
-  /** Names the product and is its identity, also in what is stored on the phone. */
-  title: MessageKey
+  /** The message key of its name, and its identity. */
+  title: string
   iconName: string
-  colorName: ColorRole
-  featureFlag?: FeatureFlag
+  colorName: string
+  featureFlag?: string
   requiresVerification?: boolean
   pinned?: boolean
 }
 
 export interface ExploreProductSection {
-  title: MessageKey
+  title: string
   list: ExploreProduct[]
 }
 

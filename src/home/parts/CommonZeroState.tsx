@@ -1,8 +1,17 @@
-import { useEffectEvent, useLayoutEffect, useState, type ComponentType, type ReactNode } from 'react'
+import {
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type RefObject,
+  type ComponentType,
+  type ReactNode,
+} from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { SvgProps } from 'react-native-svg'
 
+import { BlurTarget, type BlurTargetRef } from '@/device/ScreenBlur'
 import type { MessageKey } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'
 import { MainPrivateHeader } from '@/shell/headers/MainPrivateHeader'
@@ -16,6 +25,7 @@ import { shouldUseJapaneseNarrowLayout } from '@/ui/layout/narrowLayout'
 import type { ScrollHandler } from '@/ui/layout/useScreenScroll'
 import { UiText } from '@/ui/text/UiText'
 import {
+  flex1,
   FLOATING_HEADER_TOP_OFFSET,
   HEADER_SURFACE_OVERHANG,
   headerOverlay,
@@ -53,6 +63,7 @@ export function CommonZeroState({
   const { locale } = useLocale()
   const { width } = useWindowDimensions()
   const paddingBottom = useTabBarBottomInset()
+  const content = useRef<BlurTargetRef>(null)
   const [scrolled, setScrolled] = useState(false)
   const [headerHeight, setHeaderHeight] = useState(0)
   const narrow = shouldUseJapaneseNarrowLayout(locale, width)
@@ -69,37 +80,44 @@ export function CommonZeroState({
       withoutBottomBorderRadius
       backgroundColor={colors.background}
     >
-      <ScrollView
-        bounces={false}
-        showsVerticalScrollIndicator={false}
-        scrollEventThrottle={16}
-        onScroll={followScroll}
-        contentContainerStyle={{ paddingTop: headerHeight, paddingBottom }}
-      >
-        <View style={styles.blocks}>
-          <View style={styles.picture}>
-            <Picture width="100%" height="100%" />
-          </View>
-          <View style={styles.beginning}>
-            <View style={styles.words}>
-              <UiText tx={title} size={narrow ? 24 : 32} font="medium" center color="zeroStateText" />
-              <UiText tx={subtitle} center color="zeroStateText" />
+      <BlurTarget ref={content} style={flex1}>
+        <ScrollView
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onScroll={followScroll}
+          contentContainerStyle={{ paddingTop: headerHeight, paddingBottom }}
+        >
+          <View style={styles.blocks}>
+            <View style={styles.picture}>
+              <Picture width="100%" height="100%" />
             </View>
-            <View style={styles.buttons}>{buttons}</View>
+            <View style={styles.beginning}>
+              <View style={styles.words}>
+                <UiText tx={title} size={narrow ? 24 : 32} font="medium" center color="zeroStateText" />
+                <UiText tx={subtitle} center color="zeroStateText" />
+              </View>
+              <View style={styles.buttons}>{buttons}</View>
+            </View>
+            <View style={styles.tabs}>
+              <TabSection
+                tabs={tabs}
+                onActiveIndexChange={onTabChange}
+                borderColor={colors.background}
+                badgeColor={colors.badge}
+                iconColor={colors.icon}
+              />
+              {bottom}
+            </View>
           </View>
-          <View style={styles.tabs}>
-            <TabSection
-              tabs={tabs}
-              onActiveIndexChange={onTabChange}
-              borderColor={colors.background}
-              badgeColor={colors.badge}
-              iconColor={colors.icon}
-            />
-            {bottom}
-          </View>
-        </View>
-      </ScrollView>
-      <Header background={colors.background} surfaceVisible={scrolled} onHeight={setHeaderHeight} />
+        </ScrollView>
+      </BlurTarget>
+      <Header
+        over={content}
+        background={colors.background}
+        surfaceVisible={scrolled}
+        onHeight={setHeaderHeight}
+      />
     </CardBackground>
   )
 }
@@ -115,12 +133,14 @@ function useHiddenTabsHeader() {
 }
 
 interface HeaderProps {
+  /** What scrolls under the header, and is blurred there. */
+  over: RefObject<BlurTargetRef | null>
   background: string
   surfaceVisible: boolean
   onHeight: (height: number) => void
 }
 
-function Header({ background, surfaceVisible, onHeight }: HeaderProps) {
+function Header({ over, background, surfaceVisible, onHeight }: HeaderProps) {
   const { colors } = useTheme()
   const { top } = useSafeAreaInsets()
   return (
@@ -131,6 +151,7 @@ function Header({ background, surfaceVisible, onHeight }: HeaderProps) {
     >
       <HeaderScrollSurface
         visible={surfaceVisible}
+        target={over}
         layers={edgeBlurLayers}
         fallbackColor={background}
         style={[headerOverlayBackground, styles.surface]}

@@ -1,9 +1,10 @@
 import { router, type Href } from 'expo-router'
 
+import { isTabPath } from '@/core/appPath'
 import { getDataAsyncStorage, setDataAsyncStorage } from '@/core/asyncStorage'
 import { config } from '@/core/config'
 import { getError, UnknownError } from '@/core/errors'
-import { keepLink, linksMayOpen, takeLink } from '@/core/keptLinks'
+import { keepLink, linkOpens, linksMayOpen, takeLink } from '@/core/keptLinks'
 import { isMobile, UserAgent } from '@/core/platform'
 import { getState } from '@/core/state'
 import { notifications } from '@/device/notifications'
@@ -151,7 +152,10 @@ export async function redirectFromPushNotification(): Promise<void> {
 }
 
 function openLink(route: string): void {
+  linkOpens()
   try {
+    // `dismissAll` empties only a feature's own stack, over which the tabs would open a second time.
+    if (router.canDismiss() && isTabPath(route)) return router.dismissTo(route as Href)
     // Over the tabs, so that the way back leads there.
     if (router.canDismiss()) router.dismissAll()
     // The path comes from outside; the router shows its not-found screen for one that it does not know.

@@ -3,6 +3,7 @@ import { View, StyleSheet } from 'react-native'
 
 import { APIError } from '@/core/errors'
 import { useAppDispatch } from '@/core/state'
+import { useIsMounted } from '@/core/useIsMounted'
 import { useLocale } from '@/i18n/useLocale'
 import { intercomDisplayMessenger } from '@/integrations/support-chat/intercom'
 import { deleteAccount } from '@/session/authActions'
@@ -29,19 +30,27 @@ export function BottomSheetDeleteAccount() {
   const dispatch = useAppDispatch()
   const { alert } = useCustomAlert()
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
+  const isMounted = useIsMounted()
   const [busy, setBusy] = useState(false)
 
+  // The answer may come when this sheet has been dragged away, and another one is open.
+  function close() {
+    if (isMounted()) hideBottomSheet()
+  }
+
   function askSupport() {
-    hideBottomSheet()
+    close()
     return intercomDisplayMessenger(dispatch)
   }
 
   function showRefusal(failure: unknown) {
     const refusal = failure instanceof APIError ? failure : undefined
-    if (refusal?.is('delete_account_non_zero_balance')) return showBottomSheet('withdrawalRequired')
+    if (isMounted() && refusal?.is('delete_account_non_zero_balance')) {
+      return showBottomSheet('withdrawalRequired')
+    }
     alert(t('settings-screen.delete-account.error-alert.title'), refusal?.get('message') ?? '', [
       { text: t('settings-screen.delete-account.error-alert.support'), style: 'cancel', onPress: askSupport },
-      { text: t('settings-screen.delete-account.error-alert.close'), onPress: hideBottomSheet },
+      { text: t('settings-screen.delete-account.error-alert.close'), onPress: close },
     ])
   }
 

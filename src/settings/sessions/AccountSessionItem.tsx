@@ -25,7 +25,7 @@ export function AccountSessionItem({ session, onTerminate }: AccountSessionItemP
   const { showBottomSheet } = useBottomSheet()
   const details = useRef<UiTooltipHandle>(null)
 
-  const device = `${session.os}, ${session.browser}`
+  const device = [session.os, session.browser].filter(Boolean).join(', ')
   const country = countryName(session.country)
   const activity = t('settings-screen.sessions.last-activity.title', {
     date: session.is_current

@@ -18,8 +18,8 @@ export function DisableTfa({ onDisabled }: { onDisabled: () => void }) {
     send: async (token) => {
       await dispatch(disableTFA(token)).unwrap()
       disableTfaAnalytics()
+      onDisabled()
     },
-    onDone: onDisabled,
   })
 
   return (

@@ -9,6 +9,7 @@ import type { TotpSetupResponse } from '@/session/AccountAPI'
 import { initializeTFA, enableTFA } from '@/session/authActions'
 import { ScreenHeader } from '@/shell/stack/ScreenHeader'
 import { Loading } from '@/ui/controls/Loading'
+import { FailureNotice } from '@/ui/feedback/FailureNotice'
 import { UiNotification } from '@/ui/feedback/UiNotification'
 import { useClipboard } from '@/ui/feedback/useClipboard'
 import { useError } from '@/ui/feedback/useError'
@@ -28,9 +29,21 @@ export function SetupTfa({ onEnabled }: { onEnabled: () => void }) {
   const [setup, setSetup] = useState<TotpSetupResponse | null>(null)
   usePreventScreenCapture('tfa-setup')
 
-  const fetchSecret = () => void dispatch(initializeTFA()).unwrap().then(setSetup, errorAlert)
+  const [failed, setFailed] = useState(false)
+  function fetchSecret() {
+    dispatch(initializeTFA())
+      .unwrap()
+      .then(setSetup, (error: unknown) => {
+        setFailed(true)
+        errorAlert(error)
+      })
+  }
+  function retry() {
+    setFailed(false)
+    fetchSecret()
+  }
   useMaintenanceEnd(() => {
-    if (!setup) fetchSecret()
+    if (!setup) retry()
   })
 
   const enter = useEffectEvent(fetchSecret)
@@ -46,8 +59,8 @@ export function SetupTfa({ onEnabled }: { onEnabled: () => void }) {
       await dispatch(enableTFA(token)).unwrap()
       await clearSecureCopy()
       enableTfaAnalytics()
+      onEnabled()
     },
-    onDone: onEnabled,
   })
 
   return (
@@ -63,6 +76,8 @@ export function SetupTfa({ onEnabled }: { onEnabled: () => void }) {
             {codeInput}
           </UiRow>
         </SettingsPage>
+      ) : failed ? (
+        <FailureNotice onRetry={retry} />
       ) : (
         <Loading loaderSize={24} />
       )}

@@ -1,25 +1,28 @@
 import { useState } from 'react'
 
-import { useAppDispatch, useAppSelector } from '@/core/state'
+import { getState, useAppDispatch, useAppSelector } from '@/core/state'
 import { setStatusTFA } from '@/session/authSlice'
 
 import { DisableTfa } from './DisableTfa'
 import { SetupTfa } from './SetupTfa'
+import { useSuccessAlert } from '../parts/useSuccessAlert'
 
 export function TfaScreen() {
   const dispatch = useAppDispatch()
   const tfa = useAppSelector((state) => state.authStore.tfa)
-  // While the page slides away it stays what it was: the setup would ask for a new secret.
-  const [leftAs, setLeftAs] = useState<typeof tfa>()
+  const successAlert = useSuccessAlert()
+  // After a success the page stays what it is, under the alert and while it slides away, whatever the account says
+  // by then: the setup would ask for a new secret.
+  const [finishedAs, setFinishedAs] = useState<typeof tfa>()
 
-  function switchTo(status: 'totp' | 'disabled') {
-    setLeftAs(tfa)
-    dispatch(setStatusTFA(status))
+  function finish(status: 'totp' | 'disabled') {
+    setFinishedAs(getState().authStore.tfa)
+    successAlert(status === 'totp' ? 'tfa.setup' : 'tfa.disable', () => dispatch(setStatusTFA(status)))
   }
 
-  return (leftAs === undefined ? tfa : leftAs) === 'disabled' ? (
-    <SetupTfa onEnabled={() => switchTo('totp')} />
+  return (finishedAs === undefined ? tfa : finishedAs) === 'disabled' ? (
+    <SetupTfa onEnabled={() => finish('totp')} />
   ) : (
-    <DisableTfa onDisabled={() => switchTo('disabled')} />
+    <DisableTfa onDisabled={() => finish('disabled')} />
   )
 }

@@ -9,22 +9,17 @@ import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
 import { useError } from '@/ui/feedback/useError'
 import { validateAlert } from '@/ui/feedback/validateAlert'
 
-import { useSuccessAlert } from '../parts/useSuccessAlert'
-
 interface TfaFormOptions {
   texts: 'tfa.setup' | 'tfa.disable'
   /** Fails if the code is refused. */
   send: (token: string) => Promise<void>
-  /** Runs when the user has read of the success. */
-  onDone: () => void
 }
 
 /** The cells for an authenticator code, which is sent at its sixth digit, and the button that belongs to them. */
-export function useTfaForm({ texts, send, onDone }: TfaFormOptions) {
+export function useTfaForm({ texts, send }: TfaFormOptions) {
   const { t } = useLocale()
   const { alert } = useCustomAlert()
   const { errorAlert } = useError()
-  const successAlert = useSuccessAlert()
   const input = useRef<UiCodeInputRef>(null)
 
   const form = useForm({
@@ -33,12 +28,7 @@ export function useTfaForm({ texts, send, onDone }: TfaFormOptions) {
     schema: tfaSchema,
     submitsCast: true,
     onSubmit: async ({ token }) => {
-      try {
-        await send(token)
-        successAlert(texts, onDone)
-      } catch (error) {
-        errorAlert(error, () => input.current?.focus())
-      }
+      await send(token).catch((error: unknown) => errorAlert(error, () => input.current?.focus()))
       form.reset()
     },
   })

@@ -18,7 +18,7 @@ export function BannerKyc({ offsetTop, offsetBottom }: { offsetTop?: number; off
   const dispatch = useAppDispatch()
   if (!useIsUnverified()) return null
   return (
-    <UiRow column offsetTop={offsetTop} offsetBottom={offsetBottom}>
+    <UiRow column offsetTop={offsetTop} offsetBottom={offsetBottom} styleContainer={{ maxWidth: '100%' }}>
       <UiBanner
         label={t('banners.kyc')}
         icon={<Icon name="user-round-x" size={16} color="bannerText" />}

@@ -53,6 +53,8 @@ export function RouterHeader({
             size={16}
             font="medium"
             numberOfLines={1}
+            adjustsFontSizeToFit
+            minimumFontScale={0.7}
             role="heading"
           >
             {plainTitle}

@@ -29,7 +29,15 @@ export function UiBanner({ label, icon, numberOfLines = 1, onPress, children, te
       {children ?? (
         <>
           {icon}
-          <UiText size={14} lineHeight={20} color="bannerText" numberOfLines={numberOfLines}>
+          <UiText
+            size={14}
+            lineHeight={20}
+            color="bannerText"
+            numberOfLines={numberOfLines}
+            adjustsFontSizeToFit
+            minimumFontScale={0.7}
+            style={styles.label}
+          >
             {label}
           </UiText>
         </>
@@ -43,9 +51,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'center',
+    maxWidth: '100%',
     gap: 4,
     borderRadius: 40,
     paddingVertical: 6,
     paddingHorizontal: 24,
   },
+  label: { flexShrink: 1 },
 })

@@ -10,7 +10,7 @@ import { holdsSession } from '@/session/storedSession'
 import { Loading } from '@/ui/controls/Loading'
 
 import { navigateToIndex } from '../navigation'
-import { getLoggedOutLink } from './signedOutLink'
+import { getEntranceLink, getLoggedOutLink } from './signedOutLink'
 
 /** How long the attribution service may take to say where a link leads; after that the link itself says it. */
 const ATTRIBUTION_TIMEOUT = 3000
@@ -32,7 +32,7 @@ export function ResolveScreen() {
 
   const open = useEffectEvent(async (link: string) => {
     const target = appPath(link) ?? '/'
-    const signedOutLink = getLoggedOutLink(target)
+    const signedOutLink = getLoggedOutLink(target) ?? getEntranceLink(target)
     if (target !== '/' && !signedOutLink) await keepLink('link', target, { replace: false })
     if (signedOutLink && !(await holdsSession(dispatch))) {
       // Beneath it, so that there is a way back.

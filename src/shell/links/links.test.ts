@@ -33,6 +33,11 @@ test.each([
     `/_resolve?to=${encodeURIComponent('/reset-password/?token=abc')}`,
   ],
   ['https://go.velmo.example/app/unknown', true, '/_resolve'],
+  ['velmo://settings/', true, '/_resolve?to=%2Fsettings%2F'],
+  ['https://elsewhere.example/deposit', true, '/_resolve?to=%2Fdeposit'],
+  ['https://elsewhere.example/asset/btc%2F..%2Fcard', true, '/'],
+  ['velmo://sign-up/?referrer=r1', true, 'velmo://sign-up/?referrer=r1'],
+  ['velmo:///', true, 'velmo:///'],
 ])('%s (starts the app: %s) opens %s', async (path, initial, opened) => {
   store.dispatch(set({ loggedIn: true }))
   store.dispatch(setSignedInAreaOpen(true))

@@ -1,12 +1,11 @@
 import { router } from 'expo-router'
 
-import { appPath, placeOf } from '@/core/appPath'
-import { linksMayOpen, takeLink } from '@/core/keptLinks'
+import { appPath, isTabPath, placeOf } from '@/core/appPath'
+import { linkOpens, linksMayOpen, takeLink } from '@/core/keptLinks'
 import { launchSumSub } from '@/session/launchSumSub'
 import type { AppDispatch } from '@/store'
 
 import { goToTab } from '../openRoute'
-import { tabs } from '../tabs/tabs'
 
 /** Links that start something in place of opening a screen. */
 const linksWithAction = new Map<string, (dispatch: AppDispatch) => Promise<unknown>>([
@@ -20,6 +19,7 @@ let reported = false
 
 /** Notes a link that the router opens by itself. It knows screens, no actions. */
 export function routerOpens(path: string): void {
+  linkOpens()
   const place = placeOf(path)
   openedPlace = linksWithAction.has(place) ? undefined : place
 }
@@ -47,7 +47,8 @@ export async function openReportedLink(dispatch: AppDispatch): Promise<void> {
 }
 
 function openPath(path: string): void {
-  if (tabs.some(({ name }) => name === placeOf(path))) goToTab(path)
+  linkOpens()
+  if (isTabPath(path)) goToTab(path)
   else router.push(path)
 }
 

@@ -1,4 +1,4 @@
-import { appPath } from '@/core/appPath'
+import { appPath, placeOf } from '@/core/appPath'
 import { config } from '@/core/config'
 import { keepLink, linksMayOpen } from '@/core/keptLinks'
 import { getState } from '@/core/state'
@@ -10,6 +10,8 @@ import { isSignedOutPath } from './signedOutLink'
 function appendSearch(path: string, search: string): string {
   return path.includes('?') ? path + search.replace('?', '&') : path + search
 }
+
+const resolving = (place: string) => `/_resolve?to=${encodeURIComponent(place)}`
 
 /** The app path that an attribution link stands for. */
 function attributionTarget({ pathname, search }: URL): string | undefined {
@@ -31,19 +33,21 @@ export async function redirectSystemPath({ path, initial }: { path: string; init
   const ownLink = scheme !== '' && url.protocol.startsWith(scheme)
   const attributionHost = appsFlyerUrl?.replace(`${url.protocol}//`, '')
   const attributionLink = !!attributionHost && url.hostname.endsWith(attributionHost) && url.pathname !== '/'
-  const target = attributionLink ? attributionTarget(url) : undefined
+  const place = attributionLink ? attributionTarget(url) : appPath(routeOf(path, url) + url.search)
+  const signedInPlace = place && placeOf(place) && !isSignedOutPath(place) ? place : undefined
 
   if (initial) {
     if (ownLink && url.pathname !== '/') return `/_resolve?raw=${encodeURIComponent(path)}`
-    if (attributionLink) return target ? `/_resolve?to=${encodeURIComponent(target)}` : '/_resolve'
-    return path
+    if (attributionLink) return place ? resolving(place) : '/_resolve'
+    // Opened directly it would have no tabs beneath it, and be lost over a sign-in.
+    if (signedInPlace) return resolving(signedInPlace)
+    return place ? path : '/'
   }
 
-  const place = attributionLink ? target : appPath(routeOf(path, url) + url.search)
   const opensNow = getState().authStore.loggedIn ? linksMayOpen() : isSignedOutPath(place ?? '/')
   if (!opensNow) {
     // It waits, and leaves the user at what they are doing.
-    if (place && place !== '/' && !isSignedOutPath(place)) await keepLink('link', place)
+    if (signedInPlace) await keepLink('link', signedInPlace)
     return ''
   }
   routerOpens(place ?? '/')

@@ -1,3 +1,5 @@
+import { placeOf } from '@/core/appPath'
+
 /** Links that lead a signed-out visitor somewhere, by the parameter that they carry. */
 const rules = [
   { param: 'token', pathname: '/reset-password' },
@@ -31,4 +33,11 @@ export function getLoggedOutLink(target: string): SignedOutLink | undefined {
   const rule = rules.find(({ param }) => query.get(param))
   const value = rule && query.get(rule.param)
   return rule && value ? { pathname: rule.pathname, params: { [rule.param]: value } } : undefined
+}
+
+/** A link to one of the ways in. Kept until after the sign-in, it would come too late. */
+export function getEntranceLink(target: string): SignedOutLink | undefined {
+  const place = placeOf(target)
+  const isEntrance = ['sign-in', 'sign-up', 'reset-password'].includes(place)
+  return isEntrance ? { pathname: `/${place}`, params: {} } : undefined
 }

@@ -35,14 +35,9 @@ export function TabLayout() {
           }}
           screenOptions={{ headerShown: false, sceneStyle: { backgroundColor: colors.authBackground } }}
         >
-          <Tabs.Screen name="wallet" />
-          <Tabs.Screen name="portfolio" />
-          <Tabs.Screen name="earn" />
-          <Tabs.Screen name="borrow" />
-          {/* Without a page of their own, they open the wallet. */}
-          <Tabs.Protected guard={false} redirectTo="wallet">
-            <Tabs.Screen name="home" />
-          </Tabs.Protected>
+          {tabs.map(({ name }) => (
+            <Tabs.Screen key={name} name={name} />
+          ))}
         </Tabs>
       </TabsHeaderProvider>
     </ScrollEdgeProvider>

@@ -1,5 +1,6 @@
 import { CookiesInfoBannerWeb } from './CookiesInfoBannerWeb'
 import { readOAuthFragment, stashAndStripOAuthHash } from './oauthHash'
+import { setupWebUrlCleaner } from './setupWebUrlCleaner'
 import { WebTabLayout } from './WebTabLayout'
 
 /** What the app has as a web site only. */
@@ -7,5 +8,6 @@ export const webSite = {
   CookiesBanner: CookiesInfoBannerWeb,
   TabLayout: WebTabLayout,
   readOAuthFragment,
+  setupWebUrlCleaner,
   stashAndStripOAuthHash,
 }

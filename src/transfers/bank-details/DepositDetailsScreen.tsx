@@ -62,6 +62,7 @@ function Steps({ paymentType, currencyCode, ticker, amount, isRegistered }: Step
   const isVerified = useIdentityCheck({ onFailed: errorAlert })
   const [state, setState] = useState<FiatVerificationState>(isRegistered ? 'active' : 'review')
   const [details, setDetails] = useState<BankDetails>()
+  const [attempt, setAttempt] = useState(0)
 
   function step() {
     if (state === 'review') return <FiatVerification paymentType={paymentType} onDecided={setState} />
@@ -69,11 +70,13 @@ function Steps({ paymentType, currencyCode, ticker, amount, isRegistered }: Step
     if (details) return <DepositFiatDetails paymentType={paymentType} details={details} />
     return (
       <PreparingDetails
+        key={attempt}
         paymentType={paymentType}
         currencyCode={currencyCode}
         ticker={ticker}
         amount={amount}
         onReady={setDetails}
+        onRetry={() => setAttempt(attempt + 1)}
         onError={() => setState('error')}
       />
     )

@@ -6,6 +6,7 @@ import { useLocale } from '@/i18n/useLocale'
 import { walletDepositSepaDetailsScreenView } from '@/integrations/analytics/taps'
 import { navigateToBack } from '@/shell/navigation'
 import { Loading } from '@/ui/controls/Loading'
+import { FailureNotice } from '@/ui/feedback/FailureNotice'
 import { useError } from '@/ui/feedback/useError'
 import { type FiatPaymentType } from '@/wallet/data/assets/gateway'
 import { getBankDetails } from '@/wallet/data/finance/financeActions'
@@ -22,6 +23,7 @@ interface PreparingDetailsProps {
   onReady: (details: BankDetails) => void
   /** The account cannot be set up. */
   onError: () => void
+  onRetry: () => void
 }
 
 /** Asks for the bank details until they are there: the first time, the account has to be set up. */
@@ -32,11 +34,13 @@ export function PreparingDetails({
   amount,
   onReady,
   onError,
+  onRetry,
 }: PreparingDetailsProps) {
   const dispatch = useAppDispatch()
   const { t } = useLocale()
   const { errorAlert } = useError()
   const [isBeingSetUp, setIsBeingSetUp] = useState(false)
+  const [failed, setFailed] = useState(false)
 
   usePollUntilDecided({
     ask: () =>
@@ -44,6 +48,7 @@ export function PreparingDetails({
         getBankDetails({ method: paymentType, type: 'deposit', currency: currencyCode, amount }),
       ).unwrap(),
     onAnswer: (details) => {
+      setFailed(false)
       if (details.status === 'error') {
         onError()
       } else if (details.status === 'active') {
@@ -56,11 +61,14 @@ export function PreparingDetails({
       return 'decided'
     },
     onError: (error) => {
+      // The alert leads back, but it is dropped while another one shows.
+      setFailed(true)
       errorAlert(withFiatErrorParams(error, paymentType), navigateToBack)
       return 'decided'
     },
   })
 
+  if (failed) return <FailureNotice onRetry={onRetry} />
   if (!isBeingSetUp) return <Loading loaderSize={32} />
 
   const words = {

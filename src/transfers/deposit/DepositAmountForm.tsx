@@ -50,10 +50,13 @@ export function DepositAmountForm({
 
   async function openDetails(amount: string) {
     try {
-      const flags = registrationFlags(await fetchRegistration(dispatch))
+      const state = await fetchRegistration(dispatch)
       if (!isMounted()) return
-      navigateToDepositDetails({ paymentType, currencyCode, amount, ...flags }, !asksAmount)
-      if (currencyCode === 'eur') walletDepositEurAmountEntered(amount)
+      navigateToDepositDetails(
+        { paymentType, currencyCode, amount, ...registrationFlags(state) },
+        !asksAmount,
+      )
+      if (currencyCode === 'eur' && state !== 'drivers-document-error') walletDepositEurAmountEntered(amount)
     } catch (error) {
       if (isMounted()) errorAlert(error, navigateToBack)
     }

@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent } from 'react'
 
 import { routeText } from '@/core/routeText'
 import { walletDepositInitiated } from '@/integrations/analytics/taps'
-import { navigateToBack } from '@/shell/navigation'
 import { Loading } from '@/ui/controls/Loading'
 import { type Asset } from '@/wallet/data/assets/asset'
 import { useCurrency } from '@/wallet/data/assets/useCurrency'
@@ -15,7 +14,7 @@ import { fiatDepositGateway, getDefaultNetwork } from '../data/gateways'
 import { routeNetwork } from '../data/routeNetwork'
 import { leaveForWallet, useLeaveWhenMissing } from '../parts/leaveForWallet'
 import { TransferScreen } from '../parts/TransferScreen'
-import { useIdentityCheck } from '../parts/useIdentityCheck'
+import { useIdentityGate } from '../parts/useIdentityGate'
 
 function takesDeposits(asset: Asset): boolean {
   return asset.depositEnabled && asset.walletsEnabled && (!asset.isFiat || Boolean(fiatDepositGateway(asset)))
@@ -23,9 +22,9 @@ function takesDeposits(asset: Asset): boolean {
 
 export function DepositScreen() {
   const parameters = useLocalSearchParams()
-  const { currency } = useCurrency(routeText(parameters.currencyCode))
+  const { currency, isAwaited } = useCurrency(routeText(parameters.currencyCode))
   const askedNetwork = routeNetwork(parameters.network)
-  const leaving = useLeaveWhenMissing(!currency)
+  const leaving = useLeaveWhenMissing(!currency && !isAwaited)
 
   const closed = currency !== undefined && !takesDeposits(currency)
   useEffect(() => {
@@ -34,6 +33,7 @@ export function DepositScreen() {
 
   return (
     <TransferScreen testID="deposit-screen">
+      {isAwaited && <Loading />}
       {currency && !closed && !leaving && (
         <Deposit key={`${currency.code}/${askedNetwork}`} asset={currency} askedNetwork={askedNetwork} />
       )}
@@ -42,7 +42,7 @@ export function DepositScreen() {
 }
 
 function Deposit({ asset, askedNetwork }: { asset: Asset; askedNetwork: string | undefined }) {
-  const isVerified = useIdentityCheck({ onStarted: navigateToBack })
+  const isVerified = useIdentityGate()
   const rail = asset.isFiat ? fiatDepositGateway(asset) : undefined
 
   const logStart = useEffectEvent(() =>

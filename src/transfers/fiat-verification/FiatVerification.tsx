@@ -1,3 +1,5 @@
+import { useRef } from 'react'
+
 import { withFiatErrorParams } from '@/core/errors'
 import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
@@ -20,16 +22,20 @@ export function FiatVerification({ paymentType, onDecided, title, description }:
   const dispatch = useAppDispatch()
   const { t } = useLocale()
   const { errorAlert } = useError()
+  // Failures in a row are told once: an alert every second would keep the user from the back button.
+  const isFailing = useRef(false)
 
   usePollUntilDecided({
     ask: () => fetchRegistration(dispatch),
     onAnswer: (state) => {
+      isFailing.current = false
       if (state === undefined || state === 'review') return 'again'
       onDecided(state)
       return 'decided'
     },
     onError: (error) => {
-      errorAlert(withFiatErrorParams(error, paymentType))
+      if (!isFailing.current) errorAlert(withFiatErrorParams(error, paymentType))
+      isFailing.current = true
       return 'again'
     },
   })

@@ -141,6 +141,7 @@ export function CryptoWithdrawalForm({
         fee={fee}
         recipientGets={recipientAmount(amount, fee, exactAmount)}
         onPressBalance={takeWholeBalance}
+        onRetryFee={withdrawal.hasFeeFailed ? withdrawal.retryFee : undefined}
       >
         <DetailLine
           label="withdrawal-screen.fields.exact-amount"

@@ -12,9 +12,9 @@ import { TransferScreen } from '../parts/TransferScreen'
 
 export function CryptoWithdrawalScreen() {
   const parameters = useLocalSearchParams()
-  const { currency } = useCurrency(routeText(parameters.currencyCode))
+  const { currency, isAwaited } = useCurrency(routeText(parameters.currencyCode))
   const askedNetwork = routeNetwork(parameters.network)
-  const leaving = useLeaveWhenMissing(!currency)
+  const leaving = useLeaveWhenMissing(!currency && !isAwaited)
 
   return (
     <TransferScreen testID="withdraw-crypto-screen">

@@ -47,7 +47,7 @@ export function useCryptoWithdrawal(asset: Asset, askedNetwork: string | undefin
   const route = useWithdrawalNetwork(asset, askedNetwork)
   const { network, gate } = route
   const networkSwitched = entry !== undefined && entry.gate !== network?.name
-  const { fee, retryFee } = useWithdrawalFee(code, route.feeGate)
+  const { fee, hasFeeFailed, retryFee } = useWithdrawalFee(code, route.feeGate)
 
   const { isLimitReached, reload } = useWithdrawalLimit(code, {
     goesOn: () => {
@@ -112,6 +112,7 @@ export function useCryptoWithdrawal(asset: Asset, askedNetwork: string | undefin
     route,
     extra,
     fee,
+    hasFeeFailed,
     retryFee,
     isLimitReached,
     isSending,

@@ -36,7 +36,7 @@ export function FiatWithdrawalForm({ asset, gateway }: { asset: Asset; gateway: 
   const { errorAlert } = useError()
   const { name, accountType } = useAuth().store
 
-  const { fee, retryFee } = useWithdrawalFee(code, rail)
+  const { fee, hasFeeFailed, retryFee } = useWithdrawalFee(code, rail)
   const { isLimitReached } = useWithdrawalLimit(code, {
     onError: (error) => errorAlert(withFiatErrorParams(error, rail), retryFee),
   })
@@ -121,6 +121,7 @@ export function FiatWithdrawalForm({ asset, gateway }: { asset: Asset; gateway: 
         fee={fee}
         recipientGets={arriving && cut(arriving)}
         onPressBalance={takeWholeBalance}
+        onRetryFee={hasFeeFailed ? retryFee : undefined}
       />
       <UiNotification type="info" message={t(`${texts}.info`)} />
     </FormColumn>

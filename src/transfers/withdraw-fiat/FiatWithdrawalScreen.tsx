@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router'
 
 import { routeText } from '@/core/routeText'
 import { ScreenHeader } from '@/shell/stack/ScreenHeader'
+import { Loading } from '@/ui/controls/Loading'
 import { useCurrency } from '@/wallet/data/assets/useCurrency'
 
 import { FiatWithdrawalForm } from './FiatWithdrawalForm'
@@ -11,12 +12,13 @@ import { leaveForWallet, useLeaveWhenMissing } from '../parts/leaveForWallet'
 import { TransferScreen } from '../parts/TransferScreen'
 
 export function FiatWithdrawalScreen() {
-  const { currency } = useCurrency(routeText(useLocalSearchParams().currencyCode))
+  const { currency, isAwaited } = useCurrency(routeText(useLocalSearchParams().currencyCode))
   const gateway = fiatWithdrawalGateway(currency)
-  const leaving = useLeaveWhenMissing(!gateway)
+  const leaving = useLeaveWhenMissing(!gateway && !isAwaited)
 
   return (
     <TransferScreen testID="withdraw-fiat-screen">
+      {isAwaited && <Loading />}
       {currency && gateway && !leaving && (
         <>
           <ScreenHeader title={`withdrawal-screen.fiat.${gateway.type}-form.title`} />

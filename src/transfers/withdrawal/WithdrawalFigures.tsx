@@ -16,6 +16,8 @@ interface WithdrawalFiguresProps {
   fee: string | undefined
   recipientGets: string | undefined
   onPressBalance: () => void
+  /** Given while the fee has failed. */
+  onRetryFee: (() => void) | undefined
   /** A line of the form's own, below the fee. */
   children?: ReactNode
 }
@@ -26,13 +28,18 @@ export function WithdrawalFigures({
   fee,
   recipientGets,
   onPressBalance,
+  onRetryFee,
   children,
 }: WithdrawalFiguresProps) {
   const { colors } = useTheme()
   const written = (amount: string | null | undefined) =>
     formatAmount(amount, asset.code, { fiatSymbolAsText: true })
   const awaited = (amount: string | undefined) =>
-    amount === undefined ? <UiSkeleton loading width={150} /> : written(amount)
+    amount === undefined && !onRetryFee ? (
+      <UiSkeleton loading width={150} style={styles.skeleton} />
+    ) : (
+      written(amount)
+    )
 
   return (
     <AmpBlockView style={[styles.plate, { backgroundColor: colors.itemColor }]} testID="withdrawal-figures">
@@ -43,7 +50,15 @@ export function WithdrawalFigures({
           </UiLink>
         </DetailLine>
         <DetailLine label="withdrawal-screen.fields.min-withdrawal">{written(minimum)}</DetailLine>
-        <DetailLine label="withdrawal-screen.fields.fee">{awaited(fee)}</DetailLine>
+        <DetailLine label="withdrawal-screen.fields.fee">
+          {onRetryFee ? (
+            <UiLink size={14} font="medium" onPress={onRetryFee}>
+              connection-error.button
+            </UiLink>
+          ) : (
+            awaited(fee)
+          )}
+        </DetailLine>
         {children}
         <DetailLine label="withdrawal-screen.fields.you-get">{awaited(recipientGets)}</DetailLine>
       </DetailLines>
@@ -51,4 +66,7 @@ export function WithdrawalFigures({
   )
 }
 
-const styles = StyleSheet.create({ plate: { paddingVertical: 16, paddingHorizontal: 12, borderRadius: 16 } })
+const styles = StyleSheet.create({
+  plate: { paddingVertical: 16, paddingHorizontal: 12, borderRadius: 16 },
+  skeleton: { maxWidth: '42%' },
+})

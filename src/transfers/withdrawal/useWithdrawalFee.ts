@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { getError, withFiatErrorParams } from '@/core/errors'
@@ -15,23 +15,25 @@ export function useWithdrawalFee(currency: string, gate: string | undefined) {
   const { t } = useLocale()
   const { alert } = useCustomAlert()
   const [loaded, setLoaded] = useState<{ currency: string; gate?: string; fee: string }>()
-  const [attempt, setAttempt] = useState(0)
-  const failed = useRef(false)
+  const [{ attempt, failed }, setTry] = useState({ attempt: 0, failed: false })
 
-  function retryFee() {
-    if (failed.current) setAttempt((last) => last + 1)
-  }
+  // Alerts keep this function from an earlier render: it goes by the latest state.
+  const retryFee = () => setTry((last) => (last.failed ? { attempt: last.attempt + 1, failed: false } : last))
 
   useMaintenanceEnd(retryFee)
 
   const fail = useEffectEvent((failure: unknown) => {
-    failed.current = true
+    setTry({ attempt, failed: true })
     void errorHaptic()
     const error = getError(isFiatPaymentType(gate) ? withFiatErrorParams(failure, gate) : failure)
     alert(
       '',
       error.get('message') ?? t('errors.unknown'),
-      [{ text: t('alert.ok'), style: 'cancel', onPress: retryFee }],
+      [
+        // Without a connection every retry brings the alert back: this is the way out of it.
+        { text: t('withdrawal-screen.form.alert.buttons.cancel'), style: 'cancel' },
+        { text: t('alert.ok'), onPress: retryFee },
+      ],
       { cancelable: false },
     )
   })
@@ -45,14 +47,15 @@ export function useWithdrawalFee(currency: string, gate: string | undefined) {
     )
     return () => {
       wanted = false
-      failed.current = false
       request.abort()
       setLoaded(undefined)
+      setTry((last) => ({ ...last, failed: false }))
     }
   }, [dispatch, currency, gate, attempt])
 
   return {
     fee: loaded?.currency === currency && loaded.gate === gate ? loaded.fee : undefined,
+    hasFeeFailed: failed,
     /** Asks again if the fee has failed. Also for the close of the form's other alerts, which keep its own away. */
     retryFee,
   }

@@ -1,6 +1,5 @@
 import { useRef, useState, type ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
 
 import { Preloader } from '@/ui/controls/Preloader'
 import { UiButton } from '@/ui/controls/UiButton'
@@ -9,8 +8,8 @@ import { Icon } from '@/ui/icons/Icon'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { ChartDrawing } from './ChartDrawing'
-import { chartScale, PLOT_HEIGHT, pointAt, readPoints, type ChartPoint } from './chartPoints'
-import { ChartScrub } from './ChartScrub'
+import { PLOT_HEIGHT, readPoints, type ChartPoint } from './chartPoints'
+import { ScrubArea } from './ScrubArea'
 
 export interface LineChartProps {
   /** In the order of time */
@@ -30,7 +29,7 @@ const DATE_LINE_HEIGHT = 30
 export function LineChart({
   dataset,
   loading = false,
-  formatValue = (value) => value,
+  formatValue = String,
   changeValue,
   withoutDateLine = false,
   tooltipBackgroundColor = 'light',
@@ -40,27 +39,10 @@ export function LineChart({
   const window = useWindowDimensions()
   const tooltip = useRef<UiTooltipHandle>(null)
   const [measured, setMeasured] = useState<number>()
-  const [scrub, setScrub] = useState<{ dataset: readonly ChartPoint[]; index: number }>()
 
   const width = measured ?? window.width - 16
   const height = withoutDateLine ? PLOT_HEIGHT : PLOT_HEIGHT + DATE_LINE_HEIGHT
   const points = readPoints(dataset)
-
-  function follow(finger: { x: number; y: number }) {
-    const index = pointAt(points, width, finger)
-    setScrub(index === undefined ? undefined : { dataset, index })
-  }
-
-  const pan = usePanGesture({
-    testID: 'line-chart',
-    runOnJS: true,
-    activeOffsetX: [-10, 10],
-    failOffsetY: [-5, 5],
-    shouldCancelWhenOutside: false,
-    onBegin: follow,
-    onUpdate: follow,
-    onFinalize: () => setScrub(undefined),
-  })
 
   if (loading && points.length === 0) {
     return (
@@ -70,9 +52,6 @@ export function LineChart({
     )
   }
 
-  // A new series ends the scrub: the finger no longer points at what it did.
-  const touched = scrub?.dataset === dataset ? points[scrub.index] : undefined
-  const scale = chartScale(points, width)
   const tooltipColors: Readonly<Partial<Record<string, string>>> = {
     light: colors.background,
     gray: colors.authBackground,
@@ -83,27 +62,22 @@ export function LineChart({
       onLayout={(event) => setMeasured(event.nativeEvent.layout.width)}
       style={[styles.chart, loading && styles.dimmed]}
     >
-      <GestureDetector gesture={pan} touchAction="pan-y">
-        <View collapsable={false} style={{ height }}>
-          <ChartDrawing
-            points={points}
-            width={width}
-            height={height}
-            changeValue={changeValue}
-            withDates={!withoutDateLine}
-          />
-          {touched && (
-            <ChartScrub
-              point={touched.point}
-              x={scale.x(touched.time)}
-              y={scale.y(touched.price)}
-              chartWidth={width}
-              backgroundColor={tooltipColors[tooltipBackgroundColor] ?? tooltipBackgroundColor}
-              formatValue={formatValue}
-            />
-          )}
-        </View>
-      </GestureDetector>
+      <ScrubArea
+        dataset={dataset}
+        points={points}
+        width={width}
+        height={height}
+        backgroundColor={tooltipColors[tooltipBackgroundColor] ?? tooltipBackgroundColor}
+        formatValue={formatValue}
+      >
+        <ChartDrawing
+          points={points}
+          width={width}
+          height={height}
+          changeValue={changeValue}
+          withDates={!withoutDateLine}
+        />
+      </ScrubArea>
       {infoTooltip && (
         <View style={styles.info}>
           <UiButton

@@ -89,7 +89,7 @@ export function UiButton({
       <View style={[styles.content, { gap: iconOffset }, loading && styles.concealed]}>
         {icon ?? (
           <>
-            {leftIcon}
+            {leftIcon ? <View>{leftIcon}</View> : null}
             <ButtonLabel txOptions={txOptions} size={text} color={labelColor} uppercase={uppercase}>
               {children}
             </ButtonLabel>

@@ -44,6 +44,8 @@ export function UiSegmentedControl({
             <UiText
               center
               numberOfLines={1}
+              adjustsFontSizeToFit
+              minimumFontScale={0.7}
               font={selected ? 'medium' : 'regular'}
               color={selected ? 'text' : 'textGray'}
             >
@@ -60,7 +62,7 @@ export function UiSegmentedControl({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   fixed: { minHeight: 50 },
-  tab: { flex: 1, padding: 12, justifyContent: 'center' },
+  tab: { flex: 1, paddingVertical: 12, paddingHorizontal: 4, justifyContent: 'center' },
   line: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 1 },
   divider: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 1 },
 })

@@ -30,6 +30,7 @@ export interface CurrencyItemProps<Data extends CurrencyItemData> {
   iconSize?: number
   assetCodeSize?: number
   assetCodeLineHeight?: number
+  testID?: string
 }
 
 function Item<Data extends CurrencyItemData>({
@@ -45,6 +46,7 @@ function Item<Data extends CurrencyItemData>({
   iconSize = 32,
   assetCodeSize,
   assetCodeLineHeight = 14,
+  testID,
 }: CurrencyItemProps<Data>) {
   const line = [styles.line, { gap: offsetBetween }]
 
@@ -52,6 +54,7 @@ function Item<Data extends CurrencyItemData>({
     <UiTouchable
       role="button"
       disabled={disabled}
+      testID={testID}
       onPress={onPress && data ? () => onPress(data) : undefined}
       style={[
         styles.container,

@@ -36,6 +36,7 @@ export function UiSkeleton({
   return (
     <Animated.View
       aria-hidden
+      testID="skeleton"
       style={[
         { width, height, borderRadius, backgroundColor: colors.skeleton },
         style,

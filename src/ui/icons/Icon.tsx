@@ -12,6 +12,9 @@ export interface IconProps {
   strokeWidth?: number
 }
 
+/** A browser would squeeze it to make room for a long label. */
+const rigid = { flexShrink: 0 }
+
 /** An icon is never read out: what it means stands in a text or in the label of its control. */
 export function Icon({
   name,
@@ -25,12 +28,13 @@ export function Icon({
 
   if (name in ownIcons) {
     const OwnIcon = ownIcons[name as keyof typeof ownIcons]
-    return <OwnIcon width={size} height={size} color={line} aria-hidden />
+    return <OwnIcon width={size} height={size} color={line} style={rigid} aria-hidden />
   }
   const LineIcon = lineIcons[name as keyof typeof lineIcons]
   return (
     <LineIcon
       aria-hidden
+      style={rigid}
       size={size}
       color={line}
       fill={fill === undefined ? 'none' : resolveColor(theme, fill)}

@@ -26,7 +26,7 @@ function Screen() {
     <>
       <Edge />
       {shown.bar && (
-        <FloatingTopBar>
+        <FloatingTopBar over={null}>
           <View testID="bar" />
         </FloatingTopBar>
       )}

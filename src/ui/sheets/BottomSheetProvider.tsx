@@ -1,10 +1,13 @@
 import { useSegments } from 'expo-router'
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type ReactNode, use, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context'
 
+import { MaintenanceContext } from '@/core/api/useMaintenanceEnd'
 import { isCovered, useIsCovered } from '@/core/cover'
+import { onLinkOpens } from '@/core/keptLinks'
 import { isWeb } from '@/core/platform'
+import { useAppSelector } from '@/core/state'
 import { backButton } from '@/device/backButton'
 import { SheetHost, type SheetHostRef } from '@/device/SheetHost'
 import { FaultBoundary } from '@/ui/feedback/FaultBoundary'
@@ -44,7 +47,7 @@ function contentOf<Kind extends SheetKind>(contents: SheetContents, kind: Kind, 
   return contents[kind](props as SheetKinds[Kind])
 }
 
-/** Holds the one sheet of the app: a new one takes the open one's place, a change of route closes it. */
+/** Holds the one sheet of the app: a new one takes the open one's place, a link or a change of route closes it. */
 export function BottomSheetProvider({
   contents,
   children,
@@ -127,6 +130,12 @@ export function BottomSheetProvider({
     shown.current.falling = true
     host.current?.close()
   }, [closing])
+  // Behind the maintenance notice the host has no size: it would never get down, and stay there deaf to touches.
+  const offScreen = use(MaintenanceContext)
+  const finishAtOnce = useEffectEvent(finish)
+  useEffect(() => {
+    if (closing && offScreen) finishAtOnce()
+  }, [closing, offScreen])
 
   const route = useSegments().join('/')
   const leaveRoute = useEffectEvent(() => {
@@ -134,6 +143,16 @@ export function BottomSheetProvider({
     if (sheet) hideBottomSheet()
   })
   useEffect(() => leaveRoute(), [route])
+  useEffect(() => onLinkOpens(() => leaveRoute()), [])
+
+  // At once: on its way down an account's sheet would show to whoever has signed out at the lock.
+  const signedInAreaOpen = useAppSelector((state) => state.applicationStore.signedInAreaOpen)
+  const leaveAccount = useEffectEvent(() => {
+    if (!shown.current) return
+    shown.current.next = undefined
+    finish()
+  })
+  useEffect(() => (signedInAreaOpen ? () => leaveAccount() : undefined), [signedInAreaOpen])
 
   const closeOnBack = useEffectEvent(() => {
     hideBottomSheet()

@@ -1,6 +1,7 @@
 import { createContext, type ReactNode } from 'react'
 import { StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native'
 
+import { FittingText } from '@/device/FittingText'
 import { i18n, type MessageKey, type TranslateOptions } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'
 import { resolveColor, type Color } from '@/ui/theme/theme'
@@ -96,9 +97,10 @@ export function UiText({
   const grown = tablet && wanted !== undefined ? (wanted * fontSize) / size : wanted
   const height = resolveFontLineHeight('android', family, fontSize, grown)
   const content = (tx && i18n.find(tx, { ...txOptions, locale })) || children
+  const Drawn = textProps.adjustsFontSizeToFit ? FittingText : Text
 
   return (
-    <Text
+    <Drawn
       {...textProps}
       selectable={false}
       suppressHighlighting
@@ -120,6 +122,6 @@ export function UiText({
       ]}
     >
       {typeof content === 'string' ? content : <InsideText value>{content}</InsideText>}
-    </Text>
+    </Drawn>
   )
 }

@@ -6,12 +6,12 @@ import { assetPageBalanceTap } from '@/integrations/analytics/taps'
 import { CurrencyIcon } from '@/ui/display/CurrencyIcon'
 import { ToggleBalanceVisibility } from '@/ui/display/ToggleBalanceVisibility'
 import { formatAmount } from '@/ui/format/formatAmount'
+import { totalTextSize } from '@/ui/text/totalTextSize'
 import { UiText } from '@/ui/text/UiText'
 import { tabularFigures } from '@/ui/theme/tokens'
 
 import type { Asset } from '../data/assets/asset'
 import { SectionWithSecret } from '../parts/SectionWithSecret'
-import { totalTextSize } from '../tab/totalTextSize'
 
 const SIDE = 16
 

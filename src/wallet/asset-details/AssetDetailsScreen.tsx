@@ -10,6 +10,7 @@ import { useFeatureFlags } from '@/session/useFeatureFlags'
 import { navigateToWallet } from '@/shell/navigation'
 import { ScreenHeader } from '@/shell/stack/ScreenHeader'
 import { Loading } from '@/ui/controls/Loading'
+import { FailureNotice } from '@/ui/feedback/FailureNotice'
 import { UI_SCREEN_CONTENT_MAX_WIDTH } from '@/ui/layout/contentWidth'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { UiScrollViewContainer } from '@/ui/layout/UiScrollViewContainer'
@@ -29,26 +30,38 @@ export function AssetDetailsScreen() {
   const { asset, balanceSection = 'visible' } = useLocalSearchParams()
   const code = routeText(asset) ?? ''
   const [visit, setVisit] = useState(0)
-  useMaintenanceEnd(() => setVisit(visit + 1))
+  const beginAnew = () => setVisit(visit + 1)
+  useMaintenanceEnd(beginAnew)
 
   return (
     <UiScreenContainer testID="asset-detail-screen">
-      <AssetPage key={`${visit}-${code}`} code={code} withBalance={balanceSection === 'visible'} />
+      <AssetPage
+        key={`${visit}-${code}`}
+        code={code}
+        withBalance={balanceSection === 'visible'}
+        onRetry={beginAnew}
+      />
     </UiScreenContainer>
   )
 }
 
-function AssetPage({ code, withBalance }: { code: string; withBalance: boolean }) {
+interface AssetPageProps {
+  code: string
+  withBalance: boolean
+  onRetry: () => void
+}
+
+function AssetPage({ code, withBalance, onRetry }: AssetPageProps) {
   const { featureAssetMarketData } = useFeatureFlags()
   const awaited = useAssetAwaited(code)
-  const { currency: asset, deposit, exchange, withdrawal } = useCurrency(code)
+  const { currency: asset, isAwaited, deposit, exchange, withdrawal } = useCurrency(code)
   const quotes = useAssetsQuotes(code)
 
   if (!asset || awaited) {
     return (
       <>
         <ScreenHeader />
-        <Loading />
+        {awaited || isAwaited ? <Loading /> : <FailureNotice onRetry={onRetry} />}
       </>
     )
   }

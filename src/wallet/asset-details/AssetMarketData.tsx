@@ -111,7 +111,7 @@ interface FigureProps {
 
 function Figure({ label, money, onPress }: FigureProps) {
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, styles.wrapping]}>
       <UiText tx={label} onPress={onPress} style={flexShrink1} />
       <Value onPress={onPress}>{formatAmount(money.asset ? money.amount : null, money.asset)}</Value>
     </View>
@@ -150,7 +150,7 @@ function Contracts({ contracts, onOpen }: { contracts: AssetContract[]; onOpen: 
 
 function Value({ children, onPress }: { children: ReactNode; onPress?: () => void }) {
   return (
-    <UiText size={16} font="medium" uppercase right onPress={onPress} style={[flexShrink1, tabularFigures]}>
+    <UiText size={16} font="medium" uppercase right onPress={onPress} style={styles.value}>
       {children}
     </UiText>
   )
@@ -160,4 +160,7 @@ const styles = StyleSheet.create({
   loading: { height: 151, justifyContent: 'center' },
   section: { gap: 12, paddingTop: 24, paddingHorizontal: 8 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8, minHeight: 20 },
+  // A figure that does not fit beside its label goes under it in one piece.
+  wrapping: { flexWrap: 'wrap', rowGap: 2 },
+  value: { ...flexShrink1, ...tabularFigures, marginStart: 'auto' },
 })

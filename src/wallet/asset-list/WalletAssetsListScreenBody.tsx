@@ -14,10 +14,11 @@ import { SearchEmpty } from '@/ui/sheets/SearchEmpty'
 import { flex1 } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'
 
+import { PinnedHeader } from './PinnedHeader'
 import { useRefreshedAssets, type RefreshOptions } from './useRefreshedAssets'
 import type { Asset } from '../data/assets/asset'
 import { AssetSeparator, AssetSkeletons, GroupedAssetItem } from '../parts/assetGroup'
-import { AssetListHeader, PinnedHeader, type AssetListHeaderProps } from '../parts/AssetListHeader'
+import { AssetListHeader, type AssetListHeaderProps } from '../parts/AssetListHeader'
 import { useAssetSearch } from '../parts/useAssetSearch'
 import type { WalletAssetItemProps } from '../parts/WalletAssetItem'
 
@@ -125,21 +126,13 @@ export function WalletAssetsListScreenBody({
       onSearch={search}
     />
   )
-  let above = <View style={styles.header}>{block}</View>
-  if (withFloatingSearch) above = <PinnedHeader onHeight={setPinnedHeight}>{block}</PinnedHeader>
-  else if (withHeaderOffset) {
-    above = (
-      <FloatingTopBar>
-        <View style={styles.bar}>{block}</View>
-      </FloatingTopBar>
-    )
-  }
   const hasHeader = Boolean(header.withSearch || header.description || header.titleList)
+  const above = hasHeader && <View style={styles.header}>{block}</View>
 
   if (flatListProps?.scrollEnabled === false) {
     return (
       <View>
-        {hasHeader && above}
+        {above}
         {assets.length === 0 && empty}
         {assets.map((item, index) => (
           <Fragment key={item.code}>
@@ -151,32 +144,50 @@ export function WalletAssetsListScreenBody({
     )
   }
 
+  const rows = (
+    <FlashList
+      ref={scroller}
+      data={assets}
+      keyExtractor={({ code }) => code}
+      renderItem={row}
+      ItemSeparatorComponent={AssetSeparator}
+      ListEmptyComponent={empty}
+      refreshControl={
+        <PullToRefresh
+          refreshing={refreshing}
+          onRefresh={() => void pull()}
+          offset={withHeaderOffset ? topOffset : (progressViewOffset ?? pinnedHeight)}
+          color={colors.text}
+        />
+      }
+      // An asset that changes its rank must not take the scroll position with it.
+      maintainVisibleContentPosition={{ disabled: true }}
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      {...flatListProps}
+      {...screenScroll}
+    />
+  )
+
+  if (hasHeader && withFloatingSearch) {
+    return (
+      <PinnedHeader over={rows} onHeight={setPinnedHeight}>
+        {block}
+      </PinnedHeader>
+    )
+  }
+  if (hasHeader && withHeaderOffset) {
+    return (
+      <FloatingTopBar over={rows}>
+        <View style={styles.bar}>{block}</View>
+      </FloatingTopBar>
+    )
+  }
   return (
     <View style={flex1}>
-      {hasHeader && above}
-      <FlashList
-        ref={scroller}
-        data={assets}
-        keyExtractor={({ code }) => code}
-        renderItem={row}
-        ItemSeparatorComponent={AssetSeparator}
-        ListEmptyComponent={empty}
-        refreshControl={
-          <PullToRefresh
-            refreshing={refreshing}
-            onRefresh={() => void pull()}
-            offset={withHeaderOffset ? topOffset : (progressViewOffset ?? pinnedHeight)}
-            color={colors.text}
-          />
-        }
-        // An asset that changes its rank must not take the scroll position with it.
-        maintainVisibleContentPosition={{ disabled: true }}
-        bounces={false}
-        showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-        {...flatListProps}
-        {...screenScroll}
-      />
+      {above}
+      {rows}
     </View>
   )
 }

@@ -78,7 +78,7 @@ export function RecordNotice({ message }: { message: string }) {
 const styles = StyleSheet.create({
   head: { alignItems: 'center', gap: 12, paddingVertical: 40 },
   line: { flexDirection: 'row', justifyContent: 'space-between' },
-  label: { maxWidth: '50%' },
+  label: { maxWidth: '50%', flexShrink: 0 },
   foot: { marginTop: 'auto', gap: 16, paddingTop: 24, paddingBottom: 16 },
   notice: { paddingTop: 24 },
 })

@@ -22,26 +22,27 @@ export function HistoryTabs({ initialTab = 0, currency }: { initialTab?: number;
     walletHistoryTabTap()
   }
 
+  const pages = (
+    <Pager ref={pager} initialPage={initialTab} onPage={setTab} style={flex1}>
+      <View key="transactions" collapsable={false} style={flex1}>
+        <TransactionsList currency={currency} active={tab === 0} />
+      </View>
+      <View key="transfers" collapsable={false} style={flex1}>
+        <PaymentsList currency={currency} active={tab === 1} />
+      </View>
+    </Pager>
+  )
+
   return (
-    <>
-      <FloatingTopBar>
-        <View style={styles.bar}>
-          <UiSegmentedControl
-            items={[t('wallet-history-screen.transactions.title'), t('wallet-history-screen.payments.title')]}
-            selectedIndex={tab}
-            onChange={select}
-          />
-        </View>
-      </FloatingTopBar>
-      <Pager ref={pager} initialPage={initialTab} onPage={setTab} style={flex1}>
-        <View key="transactions" collapsable={false} style={flex1}>
-          <TransactionsList currency={currency} active={tab === 0} />
-        </View>
-        <View key="transfers" collapsable={false} style={flex1}>
-          <PaymentsList currency={currency} active={tab === 1} />
-        </View>
-      </Pager>
-    </>
+    <FloatingTopBar over={pages}>
+      <View style={styles.bar}>
+        <UiSegmentedControl
+          items={[t('wallet-history-screen.transactions.title'), t('wallet-history-screen.payments.title')]}
+          selectedIndex={tab}
+          onChange={select}
+        />
+      </View>
+    </FloatingTopBar>
   )
 }
 

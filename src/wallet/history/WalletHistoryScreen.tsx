@@ -1,13 +1,13 @@
 import { useLocalSearchParams } from 'expo-router'
 
-import { routeText } from '@/core/routeText'
+import { routeAsset } from '@/core/routeText'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 
 import { HistoryTabs } from './HistoryTabs'
 
 export function WalletHistoryScreen() {
   const params = useLocalSearchParams()
-  const currency = routeText(params.currency)
+  const currency = routeAsset(params.currency)
 
   return (
     <UiScreenContainer testID="wallet-history-screen">

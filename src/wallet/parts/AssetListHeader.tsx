@@ -1,15 +1,9 @@
-import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useLocale } from '@/i18n/useLocale'
 import { Search, type SearchProps } from '@/ui/controls/Search'
-import { edgeBlurLayers } from '@/ui/layout/blurLayers'
 import { UI_SCREEN_CONTENT_MAX_WIDTH } from '@/ui/layout/contentWidth'
-import { HeaderScrollSurface } from '@/ui/layout/HeaderScrollSurface'
-import { useRouteScrollEdge } from '@/ui/layout/scrollEdge'
 import { UiText } from '@/ui/text/UiText'
-import { HEADER_SURFACE_OVERHANG, headerOverlay } from '@/ui/theme/tokens'
 
 export interface AssetListHeaderProps {
   /** A message key or a text. */
@@ -58,30 +52,6 @@ export function AssetListHeader({
   )
 }
 
-/** Pins the header to the top of a screen that has no other. */
-export function PinnedHeader({
-  children,
-  onHeight,
-}: {
-  children: ReactNode
-  onHeight: (height: number) => void
-}) {
-  const { top } = useSafeAreaInsets()
-  const { scrolled } = useRouteScrollEdge()
-
-  return (
-    <View
-      style={[headerOverlay, styles.pinned, { paddingTop: top + 16 }]}
-      onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
-    >
-      <HeaderScrollSurface visible={scrolled} layers={edgeBlurLayers} style={styles.surface} />
-      {children}
-    </View>
-  )
-}
-
 const styles = StyleSheet.create({
   block: { width: '100%', maxWidth: UI_SCREEN_CONTENT_MAX_WIDTH, marginHorizontal: 'auto', gap: 16 },
-  pinned: { pointerEvents: 'box-none' },
-  surface: { position: 'absolute', top: 0, start: 0, end: 0, bottom: -HEADER_SURFACE_OVERHANG },
 })

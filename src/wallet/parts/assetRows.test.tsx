@@ -10,13 +10,13 @@ import { clear } from '@/session/authSlice'
 import { store } from '@/store'
 import { BottomSheetContext } from '@/ui/sheets/useBottomSheet'
 
+import { PendingTransferItem } from './PendingTransferItem'
 import { WalletAssetItem } from './WalletAssetItem'
 import { createAsset } from '../data/assets/asset'
 import { fetchPricesBatch } from '../data/assets/assetsActions'
 import { totalValue, walletSummary } from '../data/balances/walletSummary'
 import { balancesRestored, fetchBalances } from '../data/finance/financeActions'
 import type { PaymentRecord } from '../data/finance/FinanceAPI'
-import { PendingTransferItem } from '../tab/PendingTransferItem'
 
 const bitcoin = { ...createAsset('btc', 'Bitcoin'), balance: '0.25', balanceValue: '15000' }
 const hideBottomSheet = jest.fn()

@@ -4,10 +4,10 @@ import { useAppSelector } from '@/core/state'
 import { walletMainBalanceTap, walletMainEyeTap } from '@/integrations/analytics/taps'
 import { ToggleBalanceVisibility } from '@/ui/display/ToggleBalanceVisibility'
 import { formatAmount } from '@/ui/format/formatAmount'
+import { totalTextSize } from '@/ui/text/totalTextSize'
 import { UiText } from '@/ui/text/UiText'
 import { tabularFigures } from '@/ui/theme/tokens'
 
-import { totalTextSize } from './totalTextSize'
 import { WalletSummary } from './WalletSummary'
 import { SectionWithSecret } from '../parts/SectionWithSecret'
 

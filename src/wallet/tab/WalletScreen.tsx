@@ -6,6 +6,7 @@ import { setHiddenBalances } from '@/core/applicationSlice'
 import { getHiddenBalancesAsyncStorage } from '@/core/asyncStorage'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { usePollWhileFocused } from '@/core/usePollWhileFocused'
+import { PromoBannersCarousel } from '@/home/promo-banners/PromoBannersCarousel'
 import { getScrollAnalyticsData } from '@/integrations/analytics/log'
 import { walletMainAssetTap, walletMainScroll } from '@/integrations/analytics/taps'
 import { initialize } from '@/session/authActions'
@@ -21,7 +22,6 @@ import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { useScreenScroll, type ScrollHandler } from '@/ui/layout/useScreenScroll'
 
 import { BalanceBlock } from './BalanceBlock'
-import { PendingTransfersSection } from './PendingTransfersSection'
 import { useFloatingToolbar } from './useFloatingToolbar'
 import { useTransfersAwaited } from './useTransfersAwaited'
 import { WalletActions } from './WalletActions'
@@ -32,6 +32,7 @@ import { WalletAssetsListScreenBody } from '../asset-list/WalletAssetsListScreen
 import type { Asset } from '../data/assets/asset'
 import { useWalletPreferences } from '../data/balances/useWalletPreferences'
 import { fetchBalances } from '../data/finance/financeActions'
+import { PendingTransfersSection } from '../parts/PendingTransfersSection'
 
 function Page() {
   const dispatch = useAppDispatch()
@@ -110,6 +111,7 @@ function WalletContent({ awaited, ...toolbar }: WalletToolbarProps & { awaited: 
             <View onLayout={onLayoutAbove}>
               <BalanceBlock />
               <WalletActions />
+              <PromoBannersCarousel style={styles.banners} />
             </View>
             <View onLayout={onLayoutToolbar} style={styles.toolbar}>
               <WalletToolbar {...toolbar} />
@@ -155,5 +157,6 @@ const styles = StyleSheet.create({
     marginHorizontal: 'auto',
     paddingHorizontal: 8,
   },
+  banners: { marginHorizontal: -8 },
   toolbar: { marginBottom: 16 },
 })

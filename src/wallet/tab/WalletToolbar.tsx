@@ -102,4 +102,6 @@ export function WalletToolbar({ hidesSmallBalances, onToggleSmallBalances }: Wal
   )
 }
 
-const styles = StyleSheet.create({ line: { flexDirection: 'row', gap: 8, paddingHorizontal: 8 } })
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 8 },
+})

@@ -1,4 +1,5 @@
-import { totalTextSize } from './totalTextSize'
+import { totalTextSize } from '@/ui/text/totalTextSize'
+
 import { toolbarInView, walletView } from './walletView'
 import { totalValue } from '../data/balances/walletSummary'
 

@@ -1,6 +1,5 @@
 import { getError } from '@/core/errors'
 import { useLocale } from '@/i18n/useLocale'
-import { borrowCreditLineClosed } from '@/integrations/analytics/taps'
 import { useError } from '@/ui/feedback/useError'
 
 import type { SecuredFinancing } from '../../data/creditLineRecords'
@@ -9,26 +8,22 @@ import { useBorrowActions } from '../../data/useBorrowActions'
 import { BottomSheetLineChange } from '../../parts/change/BottomSheetLineChange'
 import { CurrencyBadge } from '../../parts/CurrencyBadge'
 import { formatFigure } from '../../parts/formatFigure'
-import { returnToCreditLines } from '../../parts/page/returnToCreditLines'
 
 const texts = 'borrow.close-credit-line.confirmation'
 
 /** Lists the collateral that comes back. */
 export function BottomSheetCloseConfirmation({
   line,
+  onDone,
   onNotRepaid,
 }: {
   line: SecuredFinancing
+  onDone: () => void
   onNotRepaid: () => void
 }) {
   const { t } = useLocale()
   const { errorAlert } = useError()
   const { closeBorrow } = useBorrowActions()
-
-  function conclude() {
-    borrowCreditLineClosed()
-    returnToCreditLines()
-  }
 
   return (
     <BottomSheetLineChange
@@ -46,7 +41,7 @@ export function BottomSheetCloseConfirmation({
       request={(operation_id) => ({ operation_id, ...lineRequest(line) })}
       send={closeBorrow}
       withoutErrorAlert
-      onDone={conclude}
+      onDone={onDone}
       onError={(error) =>
         getError(error).is('SECURED_FINANCING_NOT_REPAID') ? onNotRepaid() : errorAlert(error)
       }

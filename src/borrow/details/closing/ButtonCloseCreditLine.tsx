@@ -1,6 +1,7 @@
 import { useNavigation } from 'expo-router'
 import { type ReactElement, useState } from 'react'
 
+import { borrowCreditLineClosed } from '@/integrations/analytics/taps'
 import { navigateToCreditLineRepayment } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
@@ -9,6 +10,7 @@ import { BottomSheetCloseConfirmation } from './BottomSheetCloseConfirmation'
 import { BottomSheetBorrowClose, BottomSheetBorrowCloseError } from './closingQuestions'
 import type { SecuredFinancing } from '../../data/creditLineRecords'
 import { useBorrowActions } from '../../data/useBorrowActions'
+import { returnToCreditLines } from '../../parts/page/returnToCreditLines'
 
 /** Whether a line may be closed, the server decides; here it is only decided which sheet comes first. */
 export function ButtonCloseCreditLine({ line }: { line: SecuredFinancing }) {
@@ -26,6 +28,11 @@ export function ButtonCloseCreditLine({ line }: { line: SecuredFinancing }) {
       />,
     )
 
+  function conclude() {
+    borrowCreditLineClosed()
+    if (navigation.isFocused()) returnToCreditLines()
+  }
+
   async function begin() {
     if ((line.repayment.amount ?? '0') !== '0') return askToRepay()
 
@@ -34,7 +41,8 @@ export function ButtonCloseCreditLine({ line }: { line: SecuredFinancing }) {
     setLoading(false)
     if (!fresh || !navigation.isFocused()) return
 
-    const confirm = () => show(<BottomSheetCloseConfirmation line={fresh} onNotRepaid={askToRepay} />)
+    const confirm = () =>
+      show(<BottomSheetCloseConfirmation line={fresh} onDone={conclude} onNotRepaid={askToRepay} />)
     show(<BottomSheetBorrowClose onSubmit={confirm} onCancel={hideBottomSheet} />)
   }
 

@@ -6,7 +6,7 @@ import { UiButton } from '@/ui/controls/UiButton'
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
 import { UiText } from '@/ui/text/UiText'
 
-import { SheetButtons } from '../../parts/ButtonsRow'
+import { SheetButtons } from '../../parts/SheetButtons'
 
 interface Answers {
   onSubmit: () => void

@@ -16,7 +16,7 @@ import { flexAlignCenter } from '@/ui/theme/tokens'
 
 import { BottomSheetAddCollateralInfo } from './BottomSheetAddCollateralInfo'
 import type { CollateralAssetPair } from '../../data/collateralPairs'
-import { SheetButtons } from '../ButtonsRow'
+import { SheetButtons } from '../SheetButtons'
 
 interface CollateralSheetProps {
   title: MessageKey

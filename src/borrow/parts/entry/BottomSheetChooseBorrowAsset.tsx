@@ -11,7 +11,7 @@ import { UiText } from '@/ui/text/UiText'
 
 import { BorrowAssetSelector } from './BorrowAssetSelector'
 import { useBorrowData } from '../../data/useBorrowData'
-import { SheetButtons } from '../ButtonsRow'
+import { SheetButtons } from '../SheetButtons'
 
 interface BottomSheetChooseBorrowAssetProps {
   title?: string

@@ -16,6 +16,7 @@ import { DetailLine } from '@/ui/display/DetailLine'
 import { UiAvatarGroup } from '@/ui/display/UiAvatarGroup'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { formatMonthDayYear } from '@/ui/format/formatDate'
+import { EqualShares } from '@/ui/layout/EqualShares'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 import { flexAlignCenter, tabularFigures } from '@/ui/theme/tokens'
@@ -26,7 +27,6 @@ import { useAssetFromStore } from '@/wallet/data/assets/useAssetFromStore'
 import { cardButtons, cardStrip } from './cardView'
 import { isArchived } from '../../data/creditLineEnums'
 import type { SecuredFinancing } from '../../data/creditLineRecords'
-import { ButtonsRow } from '../ButtonsRow'
 import { formatFigure, formatWithCode } from '../formatFigure'
 import { LiquidationRiskNotice } from '../ltv/LiquidationRiskNotice'
 import { LtvProgress } from '../ltv/LtvProgress'
@@ -76,7 +76,7 @@ export function BorrowCard({ data: line, backgroundColor = 'white' }: BorrowCard
               {at_liquidation_risk && <LiquidationRiskNotice />}
             </UiRow>
           )}
-          <ButtonsRow>
+          <EqualShares>
             {cardButtons(line).map((name) => (
               <UiButton
                 key={name}
@@ -87,7 +87,7 @@ export function BorrowCard({ data: line, backgroundColor = 'white' }: BorrowCard
                 {`borrow.credit-card.buttons.${name}` satisfies MessageKey}
               </UiButton>
             ))}
-          </ButtonsRow>
+          </EqualShares>
         </View>
       </Plate>
     </UiTouchable>

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native'
 import { navigateToCreditLineHowItWork } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiSimpleCarousel } from '@/ui/display/UiSimpleCarousel'
+import { EqualShares } from '@/ui/layout/EqualShares'
 import { UiText } from '@/ui/text/UiText'
 import Currencies from '@assets/illustrations/borrow-currencies.svg'
 import PayForUse from '@assets/illustrations/borrow-pay-for-use.svg'
 import SeveralAssets from '@assets/illustrations/borrow-several-assets.svg'
 
-import { ButtonsRow } from '../ButtonsRow'
 import { ButtonOpenCreditLine } from '../entry/ButtonOpenCreditLine'
 
 const slides = [
@@ -39,12 +39,12 @@ export function BorrowZeroState({ hideButtons = false }: { hideButtons?: boolean
       />
       <View style={styles.foot}>
         {!hideButtons && (
-          <ButtonsRow>
+          <EqualShares>
             <ButtonOpenCreditLine fullWidth />
             <UiButton type="secondary" fullWidth haptic onPress={() => navigateToCreditLineHowItWork()}>
               borrow.buttons.how-it-works
             </UiButton>
-          </ButtonsRow>
+          </EqualShares>
         )}
       </View>
     </View>

@@ -3,7 +3,6 @@ import { type ScrollViewProps, StyleSheet, View } from 'react-native'
 
 import { useScreenBottomOffset } from '@/ui/layout/screenOffsets'
 import { UiScrollViewContainer } from '@/ui/layout/UiScrollViewContainer'
-import { useKeyboardState } from '@/ui/layout/useKeyboardState'
 
 interface PageScrollProps extends Pick<ScrollViewProps, 'refreshControl' | 'children'> {
   /** The main button: it stays at the lower edge, and above the keyboard. */
@@ -12,17 +11,12 @@ interface PageScrollProps extends Pick<ScrollViewProps, 'refreshControl' | 'chil
 
 export function PageScroll({ refreshControl, footer, children }: PageScrollProps) {
   const bottomOffset = useScreenBottomOffset()
-  const { isKeyboardVisible } = useKeyboardState()
   return (
     <>
       <UiScrollViewContainer withHeaderOffset refreshControl={refreshControl}>
         <View style={styles.content}>{children}</View>
       </UiScrollViewContainer>
-      {footer ? (
-        <View style={[styles.footer, { paddingBottom: isKeyboardVisible ? 8 : bottomOffset + 16 }]}>
-          {footer}
-        </View>
-      ) : null}
+      {footer ? <View style={[styles.footer, { paddingBottom: bottomOffset + 16 }]}>{footer}</View> : null}
     </>
   )
 }

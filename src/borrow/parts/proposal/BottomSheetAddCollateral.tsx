@@ -3,6 +3,7 @@ import { View } from 'react-native'
 
 import { AddCollateralSchema, EstimateAddCollateralSchema } from '@/core/forms/creditLineSchemas'
 import { useForm } from '@/core/forms/useForm'
+import { useIsMounted } from '@/core/useIsMounted'
 import type { MessageKey } from '@/i18n/messageKey'
 import { useLocale } from '@/i18n/useLocale'
 import { DecimalInput } from '@/ui/controls/DecimalInput'
@@ -21,7 +22,7 @@ import { MaskedText } from '../MaskedText'
 export interface BottomSheetAddCollateralProps {
   asset: CollateralAssetPair
   collateralType: CollateralType
-  /** The sheet is busy until this has settled. Closing it is up to the caller. */
+  /** The sheet is busy until this has settled. It shows its own failure and gives null then: the sheet stays. */
   submit: (amount: string) => Promise<unknown>
   /** Any amount will do: it need not be in the wallet. */
   estimateMode?: boolean
@@ -39,6 +40,7 @@ export function BottomSheetAddCollateral({
 }: BottomSheetAddCollateralProps) {
   const { t } = useLocale()
   const { hideBottomSheet } = useBottomSheet()
+  const isMounted = useIsMounted()
   const [resetting, setResetting] = useState(false)
 
   const { value } = asset.collateralData
@@ -47,17 +49,22 @@ export function BottomSheetAddCollateral({
   const cap = chosen ? asset.assetData?.balance || '0' : value.amount
   const decimals = asset.assetData?.decimalDigits ?? 8
 
+  async function propose(amount: string) {
+    // If this sheet has been dismissed meanwhile, the one that is open now is another's.
+    if ((await submit(amount)) && isMounted()) hideBottomSheet()
+  }
+
   const form = useForm({
     initialValues: { amount: chosen ? value.amount : '', balance: cap },
     schema: estimateMode ? EstimateAddCollateralSchema : AddCollateralSchema,
-    onSubmit: ({ amount }) => submit(amount),
+    onSubmit: ({ amount }) => propose(amount),
   })
   const busy = form.isSubmitting || resetting
   const shownError = form.touched.amount ? form.errors.amount : undefined
 
   function handleResetCollateral() {
     setResetting(true)
-    return submit('0').finally(() => setResetting(false))
+    return propose('0').finally(() => setResetting(false))
   }
 
   return (

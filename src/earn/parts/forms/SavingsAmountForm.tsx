@@ -52,7 +52,7 @@ export function SavingsAmountForm({
   testID,
 }: SavingsAmountFormProps) {
   const { locale } = useLocale()
-  const { isKeyboardVisible } = useKeyboardState()
+  const { keyboardHeight } = useKeyboardState()
   const bottom = useScreenBottomOffset()
   const field = useAmountField()
   const decimals = getDecimalDigits(asset)
@@ -87,7 +87,7 @@ export function SavingsAmountForm({
           {below}
         </UiScreenContainer.ContentRow>
       </UiScrollViewContainer>
-      <UiRow column offsetBottom={isKeyboardVisible ? 12 : bottom + 24}>
+      <UiRow column offsetBottom={keyboardHeight > 0 ? 12 : bottom + 24}>
         <UiScreenContainer.ContentRow column styleContainer={styles.part}>
           <UiButton
             fullWidth

@@ -1,1 +1,1 @@
-export { NotFoundScreen as default } from '@/shell/links/NotFoundScreen'
+export { ProductsScreen as default } from '@/home/explore-products/ProductsScreen'

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { useAppDispatch } from '@/core/state'
@@ -51,6 +51,8 @@ export function useCurrency(currencyCode = '') {
   const { asset: currency } = useAssetFromStore(currencyCode)
   const { isLoading, checkAndFetchAssets } = useCheckCachedAssets(currencyCode ? [currencyCode] : [])
 
+  const [soughtCode, setSoughtCode] = useState('')
+
   const loadUnknown = async () => {
     if (!currencyCode || isLoading || storedAsset(currencyCode)) return
     try {
@@ -60,7 +62,7 @@ export function useCurrency(currencyCode = '') {
       errorAlert(error)
     }
   }
-  const start = useEffectEvent(() => void loadUnknown())
+  const start = useEffectEvent(() => void loadUnknown().then(() => setSoughtCode(currencyCode)))
   useEffect(() => start(), [currencyCode])
   useMaintenanceEnd(loadUnknown)
 
@@ -104,6 +106,8 @@ export function useCurrency(currencyCode = '') {
 
   return {
     currency,
+    /** It may yet arrive: a link can be quicker than the first balances. */
+    isAwaited: !currency && currencyCode !== '' && soughtCode !== currencyCode,
     deposit,
     withdrawal,
     exchange: () => navigateToExchange(currencyCode),

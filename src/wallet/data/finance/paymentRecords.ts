@@ -39,20 +39,24 @@ export const depositAddress = mapped(
 )
 export type DepositAddress = Read<typeof depositAddress>
 
-export const bankDetails = record({
-  /** Any status but "error" and "active" means that the account is still being set up. */
-  status: filledText,
-  beneficiary_name: optional(text),
-  beneficiary_address: optional(text),
-  account_number: optional(identifier),
-  iban: optional(text),
-  bic: optional(text),
-  swift: optional(text),
-  bank_name: optional(text),
-  bank_address: optional(text),
-  reference_id: optional(identifier),
-  sort_code: optional(identifier),
-})
+/** Details that are ready name an account. */
+export const bankDetails = mapped(
+  record({
+    /** Any status but "error" and "active" means that the account is still being set up. */
+    status: filledText,
+    beneficiary_name: optional(text),
+    beneficiary_address: optional(text),
+    account_number: optional(identifier),
+    iban: optional(text),
+    bic: optional(text),
+    swift: optional(text),
+    bank_name: optional(text),
+    bank_address: optional(text),
+    reference_id: optional(identifier),
+    sort_code: optional(identifier),
+  }),
+  (details) => (details.status === 'active' && !details.account_number ? undefined : details),
+)
 export type BankDetails = Read<typeof bankDetails>
 
 const steps = { payment_confirmed: orElse(flag, false), email_confirmation_required: orElse(flag, false) }

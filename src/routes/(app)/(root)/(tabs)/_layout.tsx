@@ -3,4 +3,4 @@ import { webBuild } from '@/shell/web/webBuild'
 
 export default webBuild?.TabLayout ?? TabLayout
 
-export const unstable_settings = { anchor: 'wallet' }
+export const unstable_settings = { anchor: 'home' }

@@ -9,8 +9,8 @@ import { formatAmount } from '@/ui/format/formatAmount'
 import { formatDate } from '@/ui/format/formatDate'
 import { UiText } from '@/ui/text/UiText'
 
+import { SectionWithSecret } from './SectionWithSecret'
 import type { PaymentRecord } from '../data/finance/FinanceAPI'
-import { SectionWithSecret } from '../parts/SectionWithSecret'
 
 interface PendingTransferItemProps {
   item: PaymentRecord

@@ -1,10 +1,11 @@
 import { Children, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { flex1 } from '@/ui/theme/tokens'
+import { flex1 } from '../theme/tokens'
 
-/** Buttons that share a line. One alone fills it. */
+/** Buttons that share a line. One alone fills it; without any there is no line. */
 export function EqualShares({ gap = 8, children }: { gap?: number; children: ReactNode }) {
+  if (Children.toArray(children).length === 0) return null
   return (
     <View style={[styles.row, { gap }]}>
       {Children.map(children, (child) => child && <View style={flex1}>{child}</View>)}

@@ -1,0 +1,2 @@
+// There is no browser to measure in.
+export { FittingText } from './FittingText'

@@ -1,0 +1,36 @@
+import { answerRequests } from '@/device/preview/answerRequests'
+import { phone } from '@/device/preview/phone'
+import { store } from '@/store'
+
+import { deleteWalletAddress, fetchWalletAddresses } from './addressBookActions'
+import { formatAddress } from './formatAddress'
+
+beforeEach(() => phone.reset())
+
+async function fetchAnswered(status: number, body: unknown) {
+  answerRequests(() => ({ status, body }))
+  await store.dispatch(fetchWalletAddresses())
+  return store.getState().addressBookStore
+}
+
+test('a failed fetch keeps the entries, and an empty answer is an empty book', async () => {
+  await fetchAnswered(200, [{ id: 'a1', currency: 'xrp', label: 'Family', address_tag: 0 }, 'junk'])
+  const { addresses, errors } = await fetchAnswered(500, {})
+  expect(addresses).toMatchObject([{ id: 'a1', address_tag: '0' }])
+  expect(errors.addresses).not.toBe('')
+
+  expect(await fetchAnswered(200, null)).toMatchObject({ addresses: [], errors: { addresses: '' } })
+})
+
+test.each(['', '../whitelisting'])('the id "%s" deletes nothing', async (address_id) => {
+  const server = jest.fn(() => ({ body: {} }))
+  answerRequests(server)
+  const outcome = await store.dispatch(deleteWalletAddress({ address_id }))
+  expect(deleteWalletAddress.rejected.match(outcome)).toBe(true)
+  expect(server).not.toHaveBeenCalled()
+})
+
+test('an address is shortened from 21 characters on', () => {
+  expect(formatAddress('0123456789abcdefghij')).toBe('0123456789abcdefghij')
+  expect(formatAddress('0123456789-abcdefghij')).toBe('0123456789...abcdefghij')
+})

@@ -1,0 +1,20 @@
+import { navigateToBack } from '@/shell/navigation'
+import { useError } from '@/ui/feedback/useError'
+
+import { useIdentityCheck } from './useIdentityCheck'
+
+/**
+ * Gives whether the user is verified. All others get the verification, and the screen that they came from.
+ * `onExit` is the screen's way out when the verification cannot be started.
+ */
+export function useIdentityGate(onExit: () => void = navigateToBack): boolean {
+  const { errorAlert } = useError()
+  return useIdentityCheck({
+    onStarted: navigateToBack,
+    onFailed: (error) => {
+      errorAlert(error)
+      // Not from the alert's button: some failures have no message.
+      onExit()
+    },
+  })
+}
