@@ -113,7 +113,7 @@ const measurements = {
   firstStart: () => timeStart(launch),
   cachedStart: () => timeStart({ ...launch, stored: afterFirstRun }),
   floorDigit: () => timeKeys({ url: `${floor.url}/field`, text: /Field/ }, DIGITS),
-  digit: () => timeKeys({ ...anna, url: `${velmo.url}/portfolio`, text: /0\.25 BTC/ }, DIGITS),
+  digit: () => timeKeys({ ...wallet(few), url: `${velmo.url}/portfolio?from=btc&to=eur` }, DIGITS),
   openFew: () => timeStart(wallet(few)),
   openMany: () => timeStart(wallet(many)),
   scrollFew: () => scroll(few),
