@@ -32,6 +32,14 @@ async function sent({ sandbox }: App, endpoint: string) {
 const balances = async ({ sandbox }: App, user: { signedInAs: string }) =>
   (await sandbox<{ balances: Record<string, string> }>('GET', `users/${user.signedInAs}`)).balances
 
+/** As from another phone. */
+async function changeElsewhere({ sandbox }: App, change: object) {
+  const { credit_lines } = await sandbox<{ credit_lines: { id: string }[] }>('GET', 'users/hugo@example.com')
+  await sandbox('PATCH', 'users/hugo@example.com', {
+    credit_lines: credit_lines.map((line) => (line.id === FIRST ? { ...line, ...change } : line)),
+  })
+}
+
 const refusal = (code: string, message: string) => ({ status: 400, body: { error: { code, message } } })
 
 async function readAlert(page: Page, words: RegExp) {
@@ -145,6 +153,27 @@ journey('a late price of one pledge leaves the sheet of the next one open', anna
   await text(page, '€4,800').waitFor()
 })
 
+journey('a price that arrives under the confirmation leaves the opening as it was', anna, async (app) => {
+  const { page, phone } = app
+  await start(app, anna, '/borrow/open-credit-line?asset=eur')
+  await button(page, /Bitcoin 0.25 BTC/).click()
+  await field(page).fill('0.1')
+  await confirm(page, 'Add Collateral')
+
+  const price = Promise.withResolvers<void>()
+  await page.route('**/preview', (route) => price.promise.then(() => route.continue()))
+  await button(page, /Ethereum 2 ETH/).click()
+  await field(page).fill('1')
+  await button(page, 'Confirm').click()
+  await phone('send', { type: 'back' })
+  await page.getByTestId('borrow-open-credit-line-button-submit').click()
+  await page.getByRole('checkbox').click()
+  price.resolve()
+  await text(page, '€5,700').waitFor()
+  await confirm(page, 'Confirmation')
+  await text(page, 'Credit Line Activated').waitFor()
+})
+
 journey('a draw is priced for its own amount and is carried out once', hugo, async (app) => {
   const { page, sandbox } = app
   await start(app, hugo, `/borrow/use-credit-line?id=${FIRST}`)
@@ -179,8 +208,39 @@ journey('a draw is priced for its own amount and is carried out once', hugo, asy
   assert.equal((await balances(app, hugo)).EUR, '14000')
 })
 
+journey('a draw and a closing catch up with a line that has changed elsewhere', hugo, async (app) => {
+  const { page, open } = app
+  await start(app, hugo, `/borrow/use-credit-line?id=${FIRST}`)
+  await field(page).fill('3000')
+  await changeElsewhere(app, { version: 11 })
+  await button(page, 'Borrow to Wallet').click()
+  await readAlert(page, /has changed/)
+  await field(page).fill('3000')
+  await button(page, 'Borrow to Wallet').click()
+  await page.getByText('30%→40%').waitFor()
+
+  await changeElsewhere(app, { version: 12, used: '12000' })
+  await button(page, 'Confirm').click()
+  await readAlert(page, /has changed/)
+  await page.getByText('40%→50%').waitFor()
+  await confirm(page, 'Confirm Borrow')
+  await text(page, '15,000 / 19,500 EUR').waitFor()
+
+  await changeElsewhere(app, { version: 21, used: '0' })
+  await open(`/borrow/${FIRST}`)
+  await button(page, 'Close Credit Line').click()
+  await button(page, 'Keep Open').waitFor()
+  await button(page, 'Close Credit Line').click()
+  await changeElsewhere(app, { version: 22, collateral: [{ asset: 'BTC', amount: '0.3' }] })
+  await button(page, 'Confirm').click()
+  await readAlert(page, /has changed/)
+  await text(page, '0.3 BTC').waitFor()
+  await confirm(page, 'Confirmation')
+  assert.equal((await sent(app, 'close')).at(-1)?.secured_financing_version, 22)
+})
+
 journey('repaying with collateral, while the line changes elsewhere', hugo, async (app) => {
-  const { page, sandbox } = app
+  const { page } = app
   await start(app, hugo, `/borrow/repayment/repay?id=${FIRST}`)
   await button(page, /Bitcoin/).click()
   await field(page).fill('9000')
@@ -192,12 +252,7 @@ journey('repaying with collateral, while the line changes elsewhere', hugo, asyn
   await button(page, 'Make Payment').click()
   await page.getByText('30%→22.24%').waitFor()
 
-  const { credit_lines } = await sandbox<{ credit_lines: { id: string }[] }>('GET', 'users/hugo@example.com')
-  await sandbox('PATCH', 'users/hugo@example.com', {
-    credit_lines: credit_lines.map((line) =>
-      line.id === FIRST ? { ...line, version: 4, used: '12000' } : line,
-    ),
-  })
+  await changeElsewhere(app, { version: 4, used: '12000' })
   await button(page, 'Confirm').click()
   await readAlert(page, /has changed/)
   await page.getByText('40%→33.35%').waitFor()

@@ -23,8 +23,10 @@ journey(
     await field('deposit').fill('1500.01')
     await field('deposit').blur()
     await sees('Insufficient funds in your Wallet')
-    await field('deposit').fill('1000.')
+    // Typed before the field has glided into sight, a text would stop it halfway.
+    await field('deposit').click()
     await inSight(field('deposit'))
+    await field('deposit').fill('1000.')
     await inSight(page.getByTestId('earn-deposit-button-submit'))
     await press('Deposit')
 
@@ -171,3 +173,32 @@ journey(
     )
   },
 )
+
+journey('an account that a link opens over another leaves each its own transactions', gina, async (app) => {
+  const { page, phone } = app
+  const { start, button, sees, segment, openCard, refuse, closeAlert } = earnSteps(app, 'gina')
+  const details = page.getByTestId('earn-details-screen')
+  const follow = async (id: string) => {
+    await phone('send', { type: 'link', url: `velmo://earn/details?id=${id}` })
+    await button('Deposit', details.nth(1)).waitFor()
+  }
+  const returnToOwn = async () => {
+    await phone('send', { type: 'back' })
+    await details.nth(1).waitFor({ state: 'detached' })
+    await sees('200 USDT', details)
+    await sees('-231.5 USDT', details)
+  }
+  await start()
+  await segment('Flexible').click()
+  await openCard(page.getByTestId('earn-card-flex-usdt'))
+  await sees('-231.5 USDT', details)
+
+  await refuse('transactions/flex/list')
+  await follow('flex-btc')
+  await closeAlert()
+  assert.equal(await details.nth(1).getByText('USDT').count(), 0)
+  await returnToOwn()
+
+  await follow('flex-usdt')
+  await returnToOwn()
+})

@@ -134,6 +134,28 @@ journey('the total is asked for first, and failing sections leave it alone', as(
   }
 })
 
+journey('a total that cannot be loaded is unknown until it is asked for again', as('ben'), async (app) => {
+  const { page, sandbox } = app
+  const home = page.getByTestId('home-screen')
+  await sandbox('POST', 'answers', { path: 'home/total-balance', times: 0, status: 500 })
+  await openHome(app, 'ben')
+
+  await page.getByTestId('home-total').getByText('N/A').waitFor()
+  assert.equal(
+    await home
+      .getByTestId(/^home-row-/)
+      .getByText('N/A')
+      .count(),
+    2,
+  )
+  assert.equal(await home.getByText(/Deposit now/).count(), 0)
+
+  await sandbox('DELETE', 'answers')
+  await home.getByRole('button', { name: 'Try Again' }).click()
+  await page.getByTestId('home-total').getByText('€48,510').waitFor()
+  assert.equal(await home.getByTestId('failure-notice').count(), 0)
+})
+
 journey('a newcomer is led to verification, then to a first deposit', as('dora'), async (app) => {
   const { page, sandbox } = app
   const off = ['featureEarn', 'featureEarnStaking', 'featureCard', 'featureCreditLine']

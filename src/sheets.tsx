@@ -9,8 +9,8 @@ import { BottomSheetStatementPeriod } from './settings/statements/BottomSheetSta
 import { BottomSheetStatementSuccess } from './settings/statements/BottomSheetStatementSuccess'
 import { BottomSheetNetwork } from './transfers/networks/BottomSheetNetwork'
 import { BottomSheetConfirmationWithdrawal } from './transfers/withdrawal/BottomSheetConfirmationWithdrawal'
-import { BottomSheetSelectMenu } from './ui/sheets/BottomSheetSelectMenu'
-import { BottomSheetSelector } from './ui/sheets/BottomSheetSelector'
+import { BottomSheetSelectMenu } from './ui/sheets/pickers/BottomSheetSelectMenu'
+import { BottomSheetSelector } from './ui/sheets/pickers/BottomSheetSelector'
 import type { SheetContents } from './ui/sheets/sheetKinds'
 import { BottomSheetAssetContracts } from './wallet/asset-details/BottomSheetAssetContracts'
 

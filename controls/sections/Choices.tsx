@@ -1,11 +1,11 @@
 import { useState } from 'react'
 
-import { UiCheckbox } from '@/ui/controls/UiCheckbox'
-import { UiPillTabs } from '@/ui/controls/UiPillTabs'
-import { UiRadioButtons } from '@/ui/controls/UiRadioButtons'
-import { UiRadioIcon } from '@/ui/controls/UiRadioIcon'
-import { UiSegmentedControl } from '@/ui/controls/UiSegmentedControl'
-import { UiSwitch } from '@/ui/controls/UiSwitch'
+import { UiCheckbox } from '@/ui/choices/UiCheckbox'
+import { UiPillTabs } from '@/ui/choices/UiPillTabs'
+import { UiRadioButtons } from '@/ui/choices/UiRadioButtons'
+import { UiRadioIcon } from '@/ui/choices/UiRadioIcon'
+import { UiSegmentedControl } from '@/ui/choices/UiSegmentedControl'
+import { UiSwitch } from '@/ui/choices/UiSwitch'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { Samples, Section } from '../Section'

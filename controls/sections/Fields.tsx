@@ -1,8 +1,8 @@
 import { useState } from 'react'
 
 import { UiInfoField } from '@/ui/display/UiInfoField'
-import { DateRangeField } from '@/ui/sheets/DateRangeField'
-import { UiSelector } from '@/ui/sheets/UiSelector'
+import { DateRangeField } from '@/ui/sheets/pickers/DateRangeField'
+import { UiSelector } from '@/ui/sheets/pickers/UiSelector'
 
 import { Section } from '../Section'
 

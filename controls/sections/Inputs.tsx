@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react'
 import { View } from 'react-native'
 
-import { DecimalInput } from '@/ui/controls/DecimalInput'
-import { FieldMessage } from '@/ui/controls/FieldMessage'
-import { PercentageSelector } from '@/ui/controls/PercentageSelector'
-import { Search } from '@/ui/controls/Search'
-import { UiCodeInputInner, type UiCodeInputRef } from '@/ui/controls/UiCodeInputInner'
-import { UiInput, type UiInputProps } from '@/ui/controls/UiInput'
+import { DecimalInput } from '@/ui/inputs/DecimalInput'
+import { FieldMessage } from '@/ui/inputs/FieldMessage'
+import { PercentageSelector } from '@/ui/inputs/PercentageSelector'
+import { Search } from '@/ui/inputs/Search'
+import { UiCodeInputInner, type UiCodeInputRef } from '@/ui/inputs/UiCodeInputInner'
+import { UiInput, type UiInputProps } from '@/ui/inputs/UiInput'
 
 import { Section } from '../Section'
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 
-import { Search } from '@/ui/controls/Search'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiNavigationButton } from '@/ui/controls/UiNavigationButton'
 import { Icon } from '@/ui/icons/Icon'
+import { Search } from '@/ui/inputs/Search'
 import { CardBackground } from '@/ui/layout/CardBackground'
 import { FloatingTopBar } from '@/ui/layout/FloatingTopBar'
 import { HeaderScrollSurface } from '@/ui/layout/HeaderScrollSurface'

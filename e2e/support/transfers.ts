@@ -19,8 +19,18 @@ export function transferSteps({ page, open, sandbox }: App, user: string) {
     await text('Bitcoin').waitFor()
   }
 
+  /** In the list of assets, and in the sheet of networks where there is one. */
+  async function pickAsset(ticker: string, network?: string) {
+    await page.getByTestId('wallet-currencies-list-screen').getByText(ticker, { exact: true }).first().click()
+    if (network)
+      await button(/Confirmation Time/)
+        .filter({ hasText: network })
+        .click()
+  }
+
   return {
     openWallet,
+    pickAsset,
     text,
     button,
     field,
@@ -32,19 +42,11 @@ export function transferSteps({ page, open, sandbox }: App, user: string) {
       await page.keyboard.insertText(content)
     },
 
-    /** From the wallet through the list of assets, and through the sheet of networks where there is one. */
+    /** From the wallet to the page of that transfer. */
     async choose(action: 'Deposit' | 'Withdraw', ticker: string, network?: string) {
       if (!page.url().endsWith('/wallet')) await openWallet()
       await press(action)
-      await page
-        .getByTestId('wallet-currencies-list-screen')
-        .getByText(ticker, { exact: true })
-        .first()
-        .click()
-      if (network)
-        await button(/Confirmation Time/)
-          .filter({ hasText: network })
-          .click()
+      await pickAsset(ticker, network)
     },
 
     /** Reads an alert and closes it. */

@@ -4,6 +4,7 @@ import type { TotalBalance } from '@/wallet/data/balances/walletSummary'
 import type { FinanceConfig } from '@/wallet/data/finance/FinanceAPI'
 
 import { defaultThemeMode, type ThemeMode } from './constants'
+import { createQueue } from './createQueue'
 
 /** The entries of the phone's key-value store. Values are JSON texts. Nothing secret belongs here. */
 export enum EAsyncStorageKey {
@@ -71,13 +72,8 @@ export async function removeAsyncStorage(key: EAsyncStorageKey): Promise<void> {
   } catch {}
 }
 
-let lastChange: Promise<void> = Promise.resolve()
-
 /** Changes that read before they write run one after another, so that none loses what another has stored. */
-function inTurn(change: () => Promise<void>): Promise<void> {
-  lastChange = lastChange.then(change)
-  return lastChange
-}
+const inTurn = createQueue()
 
 /** Adds the members of a patch to the stored record, if there is one. */
 function mergeAsyncStorage(key: EAsyncStorageKey, patch: object): Promise<void> {

@@ -2,6 +2,7 @@ import { i18n, type MessageKey } from '@/i18n/i18n'
 import { defaultLocale } from '@/i18n/languages'
 
 import { config } from './config'
+import { isObject } from './isObject'
 import { reporter } from './reporter'
 
 type Texts = Record<string, string>
@@ -125,7 +126,7 @@ function readMeta(
   defaults: { code: string; key?: MessageKey },
   { i18nEnabled = true }: ErrorOptions = {},
 ): ErrorMeta {
-  const record = isRecord(source) ? source : {}
+  const record = isObject(source) ? source : {}
   const ownMessage = cleanText(record.message || undefined)
   const classMessages = defaults.key ? bothMessages(defaults.key) : { message: '', sentryMessage: '' }
   const meta: ErrorMeta = {
@@ -134,14 +135,14 @@ function readMeta(
     details: clean(record.details),
     error: clean(record.error),
     field: clean(record.field),
-    message: ownMessage || classMessages.message || cleanText(isRecord(source) ? undefined : source),
-    params: isRecord(record.params) ? cleanRecord(record.params) : '',
+    message: ownMessage || classMessages.message || cleanText(isObject(source) ? undefined : source),
+    params: isObject(record.params) ? cleanRecord(record.params) : '',
     sentryMessage: classMessages.sentryMessage,
   }
 
   if (!i18nEnabled || !record.code) return meta
 
-  const params = isRecord(record.params) ? record.params : {}
+  const params = isObject(record.params) ? record.params : {}
   const known = messagesOfCode(meta.code, (locale) => ({
     account_details: accountDetails('sepa', locale),
     ...params,
@@ -180,12 +181,8 @@ function accountDetails(gateway: FiatGateway, locale: string): string {
   return i18n.t(`fiat-account-details.${gateway}`, { locale })
 }
 
-function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null
-}
-
 function clean(value: unknown): string | Texts {
-  return isRecord(value) ? cleanRecord(value) : cleanText(value || undefined)
+  return isObject(value) ? cleanRecord(value) : cleanText(value || undefined)
 }
 
 function cleanRecord(record: Record<string, unknown>): Texts {
@@ -194,5 +191,5 @@ function cleanRecord(record: Record<string, unknown>): Texts {
 
 function cleanText(value: unknown): string {
   if (value === undefined || value === null) return ''
-  return (isRecord(value) ? JSON.stringify(value) : String(value)).replace(/\s{2,}/g, ' ').trim()
+  return (isObject(value) ? JSON.stringify(value) : String(value)).replace(/\s{2,}/g, ' ').trim()
 }

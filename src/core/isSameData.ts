@@ -1,5 +1,4 @@
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null
+import { isObject } from './isObject'
 
 /**
  * Compares JSON data by content. What the server repeats may so keep the records that are on screen, which
@@ -7,7 +6,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
  */
 export function isSameData(one: unknown, other: unknown): boolean {
   if (one === other) return true
-  if (!isRecord(one) || !isRecord(other) || Array.isArray(one) !== Array.isArray(other)) return false
+  if (!isObject(one) || !isObject(other) || Array.isArray(one) !== Array.isArray(other)) return false
   if (Object.keys(one).length !== Object.keys(other).length) return false
   for (const name in one) {
     if (!(name in other) || !isSameData(one[name], other[name])) return false

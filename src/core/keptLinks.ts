@@ -2,6 +2,7 @@ import type { RootState } from '@/store'
 
 import { carriesToken, placeOf } from './appPath'
 import { EAsyncStorageKey, getAsyncStorage, removeAsyncStorage, setAsyncStorage } from './asyncStorage'
+import { createQueue } from './createQueue'
 import { getState } from './state'
 
 /** The last link and the last tapped push message each wait in an entry of their own. */
@@ -26,14 +27,8 @@ export function linkOpens(): void {
   for (const listener of [...listeners]) listener()
 }
 
-let lastStep: Promise<unknown> = Promise.resolve()
-
 /** One after another: no two get the same link, and none is kept just after the last look for it. */
-function inTurn<Result>(step: () => Promise<Result>): Promise<Result> {
-  const result = lastStep.then(step)
-  lastStep = result
-  return result
-}
+const inTurn = createQueue()
 
 async function keptLink(source: Source): Promise<string | undefined> {
   const link = await getAsyncStorage(entries[source])

@@ -6,6 +6,8 @@ import type { PagerProps } from '@/device/Pager'
 
 /** How long the scroll position has to rest before a page counts as reached: there is no event for that. */
 const settled = 120
+/** How far from a page's edge it may come to rest: widths are rounded. */
+const snapped = 2
 
 export function Pager({
   ref,
@@ -73,6 +75,8 @@ export function Pager({
         onScroll={({ nativeEvent }) => {
           clearTimeout(timer.current)
           const next = Math.round(nativeEvent.contentOffset.x / step)
+          // Between two pages it is only held by a finger, or the machine is busy.
+          if (Math.abs(nativeEvent.contentOffset.x - next * step) > snapped) return
           timer.current = setTimeout(() => report(next), settled)
         }}
       >

@@ -3,7 +3,7 @@ import { useEffect } from 'react'
 
 import { setHydrated } from '@/core/applicationSlice'
 import { useAppDispatch, useAppSelector } from '@/core/state'
-import { AlertProvider } from '@/ui/feedback/AlertProvider'
+import { AlertProvider } from '@/ui/alerts/AlertProvider'
 import { FaultBoundary } from '@/ui/feedback/FaultBoundary'
 import { NotificationsProvider } from '@/ui/feedback/NotificationsProvider'
 import { AboveKeyboard } from '@/ui/layout/AboveKeyboard'

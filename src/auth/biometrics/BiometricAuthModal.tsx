@@ -19,8 +19,8 @@ import {
   supportedAuthenticationType,
   type BiometricType,
 } from '@/session/biometrics'
+import { lockAlert, safeAlert } from '@/ui/alerts/safeAlert'
 import { errorAlert } from '@/ui/feedback/errorAlert'
-import { lockAlert, safeAlert } from '@/ui/feedback/safeAlert'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { BiometricLockScreen } from './BiometricLockScreen'

@@ -7,7 +7,7 @@ import { ENames, getSecureStorage, setSecureStorage } from '@/core/secureStorage
 import { phone } from '@/device/preview/phone'
 import { clear, set } from '@/session/authSlice'
 import { store } from '@/store'
-import { AlertProvider } from '@/ui/feedback/AlertProvider'
+import { AlertProvider } from '@/ui/alerts/AlertProvider'
 import { NotificationsProvider } from '@/ui/feedback/NotificationsProvider'
 
 import { LaunchGate } from './LaunchGate'

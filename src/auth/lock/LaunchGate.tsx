@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react'
 
 import { setCover } from '@/core/cover'
 import { registerUserActivity } from '@/session/userActivity'
-import { AlertProvider } from '@/ui/feedback/AlertProvider'
+import { AlertProvider } from '@/ui/alerts/AlertProvider'
 
 import { BiometricAuthModal } from '../biometrics/BiometricAuthModal'
 

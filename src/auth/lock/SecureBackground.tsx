@@ -7,7 +7,7 @@ import { appSwitcher } from '@/device/appSwitcher'
 import type { BlurTargetRef } from '@/device/ScreenBlur'
 import { setApplicationIconBadgeNumber } from '@/integrations/push/push'
 import { idleCheckIntervalMs, registerUserActivity } from '@/session/userActivity'
-import { AlertProvider } from '@/ui/feedback/AlertProvider'
+import { AlertProvider } from '@/ui/alerts/AlertProvider'
 import { NotificationsProvider } from '@/ui/feedback/NotificationsProvider'
 
 import { createAppLock } from './appLock'

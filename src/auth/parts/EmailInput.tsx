@@ -1,6 +1,6 @@
 import type { TextInputProps } from 'react-native'
 
-import { UiInput, type UiInputProps } from '@/ui/controls/UiInput'
+import { UiInput, type UiInputProps } from '@/ui/inputs/UiInput'
 
 interface EmailInputProps extends Pick<UiInputProps, 'label' | 'onChangeText' | 'disabled' | 'testID'> {
   value: string

@@ -3,10 +3,10 @@ import { useState } from 'react'
 import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { logout } from '@/session/authActions'
+import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 import type { ButtonSize, ButtonType } from '@/ui/controls/buttonLook'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiLink } from '@/ui/controls/UiLink'
-import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
 import { useError } from '@/ui/feedback/useError'
 
 interface LogoutButtonProps {

@@ -1,7 +1,7 @@
 import type { TextInputProps } from 'react-native'
 
 import { passwordRules } from '@/core/forms/rules'
-import { UiInput, type UiInputProps } from '@/ui/controls/UiInput'
+import { UiInput, type UiInputProps } from '@/ui/inputs/UiInput'
 
 interface NewPasswordInputProps extends Pick<UiInputProps, 'label' | 'onChangeText' | 'disabled' | 'testID'> {
   value: string

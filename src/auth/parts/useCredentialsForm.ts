@@ -4,8 +4,8 @@ import { useForm } from '@/core/forms/useForm'
 import type { FormSchema, ValidationErrors } from '@/core/forms/validation'
 import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
-import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
-import { validateAlert } from '@/ui/feedback/validateAlert'
+import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
+import { validateAlert } from '@/ui/alerts/validateAlert'
 
 import { useCaptcha } from '../captcha/useCaptcha'
 

@@ -21,9 +21,9 @@ import {
   navigateToSignUp,
 } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
-import { UiInput } from '@/ui/controls/UiInput'
 import { UiLink } from '@/ui/controls/UiLink'
 import { useError } from '@/ui/feedback/useError'
+import { UiInput } from '@/ui/inputs/UiInput'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 

@@ -1,5 +1,5 @@
 import { i18n } from '@/i18n/i18n'
-import { safeAlert } from '@/ui/feedback/safeAlert'
+import { safeAlert } from '@/ui/alerts/safeAlert'
 
 /** Says that an operation needs two-factor authentication. There is only one way on, however the alert closes. */
 export function tfaRequiredAlert(onClose?: () => void): void {

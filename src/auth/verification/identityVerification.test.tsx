@@ -7,7 +7,7 @@ import { phone } from '@/device/preview/phone'
 import { clear, set } from '@/session/authSlice'
 import { BannerKyc } from '@/shell/headers/BannerKyc'
 import { store } from '@/store'
-import { AlertProvider } from '@/ui/feedback/AlertProvider'
+import { AlertProvider } from '@/ui/alerts/AlertProvider'
 import { NotificationsProvider } from '@/ui/feedback/NotificationsProvider'
 
 import { BannerDocumentExpiry } from './BannerDocumentExpiry'

@@ -15,10 +15,12 @@ export function BottomSheetBorrowUseConfirmation({
   line,
   priced: { amount, answer },
   onDone,
+  onError,
 }: {
   line: SecuredFinancing
   priced: Priced<SecuredFinancingImpact>
   onDone: () => void
+  onError: (error: unknown) => void
 }) {
   const { t } = useLocale()
   const { fetchUseBorrow } = useBorrowActions()
@@ -37,6 +39,7 @@ export function BottomSheetBorrowUseConfirmation({
       request={(operation_id) => ({ operation_id, ...lineRequest(line), amount: { amount, asset } })}
       send={fetchUseBorrow}
       onDone={onDone}
+      onError={onError}
     />
   )
 }

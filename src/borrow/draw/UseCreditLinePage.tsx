@@ -14,10 +14,11 @@ import { useWalletBalances } from '@/wallet/data/balances/useWalletBalances'
 
 import { BottomSheetBorrowUseConfirmation } from './BottomSheetBorrowUseConfirmation'
 import type { SecuredFinancing, SecuredFinancingImpact } from '../data/creditLineRecords'
-import { lineRequest } from '../data/lineRequest'
+import { lineRequest, storedLine } from '../data/lineRequest'
 import { useBorrowActions } from '../data/useBorrowActions'
 import { useBorrowData } from '../data/useBorrowData'
-import { useWhatIf } from '../parts/change/useWhatIf'
+import { isOutdated } from '../parts/change/isOutdated'
+import { type Priced, useWhatIf } from '../parts/change/useWhatIf'
 import { WhatIfAmount } from '../parts/change/WhatIfAmount'
 import { WhatIfButton } from '../parts/change/WhatIfButton'
 import { whatIfRates } from '../parts/change/whatIfRates'
@@ -52,16 +53,23 @@ function Form({ line }: { line: SecuredFinancing }) {
   const { showNotification } = useNotifications()
   const balances = useWalletBalances(true)
   const isMounted = useIsMounted()
-  const { fetchUseImpactBorrow } = useBorrowActions()
+  const { fetchUseImpactBorrow, fetchBorrowDetails } = useBorrowActions()
   const { asset } = line.available_to_use
   const decimalDigits = useAssetFromStore(asset).asset?.decimalDigits
 
   const available = (last: SecuredFinancingImpact | undefined) =>
     last?.impact.available_to_use?.before?.amount ?? line.available_to_use.amount
 
+  const catchUp = async (error: unknown) =>
+    isOutdated(error) && fetchBorrowDetails({ id: line.id, withoutErrorAlert: true })
+
   const form = useWhatIf<SecuredFinancingImpact>({
     ask: (size) =>
-      fetchUseImpactBorrow({ requestData: { ...lineRequest(line), amount: { ...size, asset } } }),
+      fetchUseImpactBorrow({
+        requestData: { ...lineRequest(storedLine(line)), amount: { ...size, asset } },
+        callbacks: { error: catchUp },
+      }),
+    version: () => storedLine(line).version,
     amountOf: ({ amount }) => amount.amount,
     check: (amount, last) => validate(UseCreditSchema, { amount, balance: available(last) }),
   })
@@ -80,18 +88,36 @@ function Form({ line }: { line: SecuredFinancing }) {
     returnToCreditLines()
   }
 
-  async function submit() {
-    const priced = await form.price()
-    if (priced)
-      showBottomSheet('component', {
+  function review(priced: Priced<SecuredFinancingImpact>) {
+    let open = true
+    // Refused for a newer version, the sheet gets the figures of that, or gives way to the form if they won't do.
+    async function recover(error: unknown) {
+      if (!(await catchUp(error)) || !open) return
+      const repriced = await form.price()
+      if (!open) return
+      if (repriced) review(repriced)
+      else hideBottomSheet()
+    }
+
+    showBottomSheet(
+      'component',
+      {
         component: (
           <BottomSheetBorrowUseConfirmation
-            line={line}
+            line={storedLine(line)}
             priced={priced}
             onDone={() => conclude(priced.amount)}
+            onError={recover}
           />
         ),
-      })
+      },
+      { onClose: () => (open = false) },
+    )
+  }
+
+  async function submit() {
+    const priced = await form.price()
+    if (priced) review(priced)
   }
 
   return (

@@ -4,8 +4,8 @@ import { useForm } from '@/core/forms/useForm'
 import { Trans } from '@/i18n/Trans'
 import { useLocale } from '@/i18n/useLocale'
 import { borrowCreditLineOpened } from '@/integrations/analytics/taps'
+import { UiCheckbox } from '@/ui/choices/UiCheckbox'
 import { UiButton } from '@/ui/controls/UiButton'
-import { UiCheckbox } from '@/ui/controls/UiCheckbox'
 import { UiLink } from '@/ui/controls/UiLink'
 import { UiNotification } from '@/ui/feedback/UiNotification'
 import { UiRow } from '@/ui/layout/UiRow'
@@ -23,23 +23,25 @@ import { SheetButtons } from '../parts/SheetButtons'
 
 const texts = 'borrow.open-credit-line.confirmation'
 
-/** The terms of the initiated line. `onError` is called once the failure of its confirmation has been shown. */
-export function BottomSheetBorrowConfirmation({ onError }: { onError?: (error: unknown) => void }) {
+interface BottomSheetBorrowConfirmationProps {
+  /** That of the initiation: the stored preview may be a later one by now. */
+  operationId: string
+  /** Called once the failure of the confirmation has been shown. */
+  onError?: (error: unknown) => void
+}
+
+/** The terms of the initiated line. */
+export function BottomSheetBorrowConfirmation({ operationId, onError }: BottomSheetBorrowConfirmationProps) {
   const { t } = useLocale()
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
   const balances = useWalletBalances(true)
-  const {
-    currentInitiation: initiation,
-    previewOperationId,
-    getAssetDataForCollaterals,
-    fetchConfirmBorrow,
-  } = useBorrowData()
+  const { currentInitiation: initiation, getAssetDataForCollaterals, fetchConfirmBorrow } = useBorrowData()
   const id = initiation?.secured_financing_id ?? ''
 
   async function confirm() {
     const answer = await fetchConfirmBorrow({
       requestData: {
-        operation_id: previewOperationId ?? '',
+        operation_id: operationId,
         idempotency_key: initiation?.idempotency_key ?? '',
         secured_financing_id: id,
       },

@@ -99,9 +99,10 @@ function Choice({ asset, preview }: { asset: string; preview: (collateral: Money
 
   async function submitOpenCreditLineForm() {
     if (!limit) return
+    const operationId = borrow.previewOperationId ?? ''
     setSubmitting(true)
     const initiated = await borrow.fetchInitialBorrow({
-      id: borrow.previewOperationId ?? '',
+      id: operationId,
       borrowLimit: limit,
       collateral: chosen.map(({ collateralData }) => collateralData.value),
     })
@@ -109,7 +110,12 @@ function Choice({ asset, preview }: { asset: string; preview: (collateral: Money
     if (!initiated) updatePreview()
     else if (navigation.isFocused()) {
       showBottomSheet('component', {
-        component: <BottomSheetBorrowConfirmation onError={handleErrorInBorrowConfirmation} />,
+        component: (
+          <BottomSheetBorrowConfirmation
+            operationId={operationId}
+            onError={handleErrorInBorrowConfirmation}
+          />
+        ),
       })
     }
   }

@@ -2,7 +2,6 @@ import { useNavigation } from 'expo-router'
 import { useState } from 'react'
 
 import { toDecimal } from '@/core/decimal'
-import { getError } from '@/core/errors'
 import { RepaymentCreditSchema } from '@/core/forms/creditLineSchemas'
 import { validate } from '@/core/forms/validation'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
@@ -14,6 +13,7 @@ import type { Size } from '../data/BorrowAPI'
 import type { RepaymentImpact, SecuredFinancing } from '../data/creditLineRecords'
 import { lineRequest, storedLine } from '../data/lineRequest'
 import { useBorrowActions } from '../data/useBorrowActions'
+import { isOutdated } from '../parts/change/isOutdated'
 import { useWhatIf } from '../parts/change/useWhatIf'
 
 /** The form of a repayment. `balance` is what the source holds, in the borrow asset. */
@@ -62,8 +62,7 @@ export function useRepayment(line: SecuredFinancing, funding: Funding, balance: 
     // The figures on the sheet are those of one version: refused for a newer one, it gets the figures of that.
     async function recover(error: unknown) {
       const fresh = await reloadQuietly()
-      if (open && fresh && getError(error).is('SECURED_FINANCING_VERSION_MISMATCH'))
-        await review(amount, () => open)
+      if (open && fresh && isOutdated(error)) await review(amount, () => open)
     }
 
     const plan = planRepayment(

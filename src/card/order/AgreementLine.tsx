@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { links } from '@/core/constants'
 import { Trans } from '@/i18n/Trans'
-import { UiCheckbox } from '@/ui/controls/UiCheckbox'
+import { UiCheckbox } from '@/ui/choices/UiCheckbox'
 import { UiLink } from '@/ui/controls/UiLink'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { UiText } from '@/ui/text/UiText'

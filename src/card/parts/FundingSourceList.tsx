@@ -1,4 +1,4 @@
-import { UiRadioIcon } from '@/ui/controls/UiRadioIcon'
+import { UiRadioIcon } from '@/ui/choices/UiRadioIcon'
 import { WalletAssetsListScreenBody } from '@/wallet/asset-list/WalletAssetsListScreenBody'
 
 import { AVAILABLE_CARD_SOURCE_ASSETS } from '../data/cardTerms'

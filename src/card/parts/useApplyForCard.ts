@@ -1,7 +1,7 @@
 import { useAppSelector } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToCard, navigateToCardApplication, navigateToCardCreate } from '@/shell/navigation'
-import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
+import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 
 import { applyStep, type ApplyStep } from '../data/applicationCourse'
 import { selectCardApplication } from '../data/cardSelectors'

@@ -8,6 +8,7 @@ import type { FixedAccount } from '../data/savings/savingsRecords'
 import { useSavingsData, useSavingsOperations } from '../data/savings/useSavingsData'
 import { useAssetRecords } from '../data/useAssetRecords'
 import { useFirstLoad } from '../data/useFirstLoad'
+import { useReloadOnReturn } from '../data/useReloadOnReturn'
 import { AutoRenewal } from '../parts/AutoRenewal'
 import { BalanceHeading } from '../parts/details/DetailsHeading'
 import { DetailsPage } from '../parts/details/DetailsPage'
@@ -19,10 +20,12 @@ export function EarnFixedDetailsScreen() {
 }
 
 function Details({ accountId }: { accountId: string }) {
-  const { currentFixedAccount, fetchFixedAccountDetails, resetCurrentFixedAccount } = useSavingsData()
+  const { currentFixedAccount, isLoadingFixedAccount, fetchFixedAccountDetails, resetCurrentFixedAccount } =
+    useSavingsData()
   const account = currentFixedAccount?.id === accountId ? currentFixedAccount : undefined
   const load = () => fetchFixedAccountDetails({ accountId })
   const loaded = useFirstLoad(load)
+  useReloadOnReturn(({ savingsStore }) => savingsStore.currentFixedAccount?.id === accountId, load)
   useAssetRecords([account?.currency])
 
   const leave = useEffectEvent(() => resetCurrentFixedAccount())
@@ -34,7 +37,11 @@ function Details({ accountId }: { accountId: string }) {
         title={account && 'earn.fixed-details.header-title'}
         titleOptions={{ asset: getAssetTicker(account?.currency) }}
       />
-      <DetailsPage loading={!account && !loaded} onRefresh={load} testID="earn-fixed-details-screen">
+      <DetailsPage
+        loading={!account && (!loaded || isLoadingFixedAccount)}
+        onRefresh={load}
+        testID="earn-fixed-details-screen"
+      >
         <BalanceHeading
           asset={account?.currency}
           caption="earn.fixed-details.your-balance"

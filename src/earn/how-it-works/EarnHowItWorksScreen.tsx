@@ -3,7 +3,7 @@ import { useState } from 'react'
 
 import { routeText } from '@/core/routeText'
 import { useLocale } from '@/i18n/useLocale'
-import { UiPillTabs } from '@/ui/controls/UiPillTabs'
+import { UiPillTabs } from '@/ui/choices/UiPillTabs'
 import { FloatingTopBar } from '@/ui/layout/FloatingTopBar'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { UiScrollViewContainer } from '@/ui/layout/UiScrollViewContainer'

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 
 import type { MessageKey } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'
-import { UiSwitch, type UiSwitchProps } from '@/ui/controls/UiSwitch'
+import { UiSwitch, type UiSwitchProps } from '@/ui/choices/UiSwitch'
 import { UiText } from '@/ui/text/UiText'
 import type { ColorRole } from '@/ui/theme/theme'
 import { borderRadiusItem, flex1 } from '@/ui/theme/tokens'

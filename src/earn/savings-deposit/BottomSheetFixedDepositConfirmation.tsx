@@ -1,8 +1,8 @@
 import { useState } from 'react'
 
 import { useLocale } from '@/i18n/useLocale'
+import { UiCheckbox } from '@/ui/choices/UiCheckbox'
 import { UiButton } from '@/ui/controls/UiButton'
-import { UiCheckbox } from '@/ui/controls/UiCheckbox'
 import { DetailLine, DetailLines } from '@/ui/display/DetailLine'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { formatMaturityDate } from '@/ui/format/formatDate'

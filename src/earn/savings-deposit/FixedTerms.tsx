@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
-import { UiRadioButtons, type RadioOption } from '@/ui/controls/UiRadioButtons'
+import { UiRadioButtons, type RadioOption } from '@/ui/choices/UiRadioButtons'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 import { useTheme } from '@/ui/theme/useTheme'

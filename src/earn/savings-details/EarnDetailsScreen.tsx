@@ -17,6 +17,7 @@ import { useSavingsData } from '../data/savings/useSavingsData'
 import { LATEST_COUNT } from '../data/transactionPages'
 import { useAssetRecords } from '../data/useAssetRecords'
 import { useFirstLoad } from '../data/useFirstLoad'
+import { useReloadOnReturn } from '../data/useReloadOnReturn'
 import { useWalletReload } from '../data/useWalletReload'
 import { BalanceHeading, OfferHeading } from '../parts/details/DetailsHeading'
 import { DetailsPage } from '../parts/details/DetailsPage'
@@ -34,15 +35,17 @@ export function EarnDetailsScreen() {
 function Details({ tariffId }: { tariffId: string }) {
   const { t } = useLocale()
   const { account, awaited, reload } = useSavingsAccount(tariffId)
-  const { latestTransactions, fetchTransactions, resetCurrentAccount, resetLatestTransactions } =
+  const { askedFor, latestTransactions, fetchTransactions, resetCurrentAccount, resetLatestTransactions } =
     useSavingsData()
   const reloadWallet = useWalletReload()
+  const latest = askedFor.latestOfTariffId === tariffId ? latestTransactions.items : []
   const currency = account?.tariff.currency
   useAssetRecords([currency])
 
   const loadTheRest = () =>
     Promise.all([fetchTransactions({ tariffId, limit: LATEST_COUNT }), reloadWallet()])
   useFirstLoad(loadTheRest)
+  useReloadOnReturn(({ savingsStore }) => savingsStore.askedFor.latestOfTariffId === tariffId, loadTheRest)
 
   const leave = useEffectEvent(() => {
     resetCurrentAccount()
@@ -64,7 +67,7 @@ function Details({ tariffId }: { tariffId: string }) {
           <LatestTransactionsSection
             title={t('earn.transactions.latest')}
             viewAllLabel={t('earn.transactions.view-all')}
-            items={latestTransactions.items.slice(0, LATEST_COUNT)}
+            items={latest.slice(0, LATEST_COUNT)}
             isLoading={false}
             renderItem={(item) => <EarnTransactionItem item={item} />}
             keyExtractor={(_, index) => String(index)}

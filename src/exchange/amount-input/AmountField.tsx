@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { useLocale } from '@/i18n/useLocale'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
-import { BaseAmountInput, type BaseAmountInputProps } from '@/ui/controls/BaseAmountInput'
+import { BaseAmountInput, type BaseAmountInputProps } from '@/ui/inputs/BaseAmountInput'
 import { EFonts, resolveFont } from '@/ui/text/fonts'
 import { tabularFigures } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'

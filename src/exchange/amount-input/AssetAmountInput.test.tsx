@@ -5,7 +5,7 @@ import { Provider } from 'react-redux'
 
 import { answerRequests } from '@/device/preview/answerRequests'
 import { store } from '@/store'
-import { AlertContext } from '@/ui/feedback/useAlert'
+import { AlertContext } from '@/ui/alerts/useAlert'
 import { NotificationsContext } from '@/ui/feedback/useNotifications'
 import { BottomSheetContext } from '@/ui/sheets/useBottomSheet'
 

@@ -31,7 +31,7 @@ export function resolveExchangeRoutePair({
 
 type PairedAsset = Pick<Asset, 'code' | 'isFiat'>
 
-const isDollarCoin = ({ code }: PairedAsset) => code === 'usdt' || code === 'usdc'
+export const isDollarCoin = ({ code }: Pick<PairedAsset, 'code'>) => code === 'usdt' || code === 'usdc'
 
 /** Whether a picker offers an asset, given the one on the other side. */
 export function canPair(candidate: PairedAsset, other: PairedAsset | undefined): boolean {

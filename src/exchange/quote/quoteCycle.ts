@@ -1,6 +1,6 @@
 import { toDecimal } from '@/core/decimal'
 import type { AppDispatch, RootState } from '@/store'
-import { tidyAmount } from '@/ui/controls/amountText'
+import { tidyAmount } from '@/ui/inputs/amountText'
 
 import { createCountdown } from './countdown'
 import {

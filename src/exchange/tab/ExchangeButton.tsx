@@ -1,8 +1,8 @@
 import { useAppSelector } from '@/core/state'
 import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
+import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 import { UiButton } from '@/ui/controls/UiButton'
-import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
 import { useMatchingEstimate, useQuoteForm } from './useQuoteCycle'

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux'
 import { answerRequests, type TestAnswer } from '@/device/preview/answerRequests'
 import { openRoute, goToTab } from '@/shell/openRoute'
 import { store } from '@/store'
-import { AlertProvider } from '@/ui/feedback/AlertProvider'
+import { AlertProvider } from '@/ui/alerts/AlertProvider'
 import { NotificationsProvider } from '@/ui/feedback/NotificationsProvider'
 import { BottomSheetContext } from '@/ui/sheets/useBottomSheet'
 

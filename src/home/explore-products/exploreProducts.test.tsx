@@ -11,7 +11,7 @@ import { set } from '@/session/authSlice'
 import { launchSumSub } from '@/session/launchSumSub'
 import { goToTab, openRoute } from '@/shell/openRoute'
 import { store } from '@/store'
-import { AlertProvider } from '@/ui/feedback/AlertProvider'
+import { AlertProvider } from '@/ui/alerts/AlertProvider'
 import { NotificationsProvider } from '@/ui/feedback/NotificationsProvider'
 import { BottomSheetContext, type BottomSheetService } from '@/ui/sheets/useBottomSheet'
 

@@ -1,4 +1,5 @@
 import { toDecimal } from '@/core/decimal'
+import { isDollarCoin } from '@/exchange/quote/pairs'
 import type { Asset } from '@/wallet/data/assets/asset'
 import type { EquivalentAssets } from '@/wallet/data/assets/assetTerms'
 import { sortAssets } from '@/wallet/data/assets/sortAssets'
@@ -23,8 +24,6 @@ const fallbacks: PairDefinition[] = [
   { from: 'eur', to: 'usdc' },
   { from: 'eur', to: 'usdt' },
 ]
-
-const isDollarCoin = ({ code }: Asset) => code === 'usdt' || code === 'usdc'
 
 function makesPair(source: Asset, quote: Asset): boolean {
   return (

@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router'
-import { startTransition, useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { BannerDocumentExpiry } from '@/auth/verification/BannerDocumentExpiry'
@@ -7,11 +7,13 @@ import { useAppDispatch, useAppSelector } from '@/core/state'
 import { initialize } from '@/session/authActions'
 import { useTabBarBottomInset } from '@/shell/tabs/tabBarMeasures'
 import { withTabScreenSafeArea } from '@/shell/tabs/withTabScreenSafeArea'
+import type { RootState } from '@/store'
 import { useError } from '@/ui/feedback/useError'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { UiScrollViewContainer } from '@/ui/layout/UiScrollViewContainer'
 
 import { HomeSections } from './HomeSections'
+import { OnceAnswered } from './OnceAnswered'
 import { SectionTotalBalance } from '../total-balance/SectionTotalBalance'
 
 /** The tab lies under whatever a link has opened at launch: it neither draws nor asks until it is looked at. */
@@ -24,7 +26,6 @@ function Page() {
 
 function Content() {
   const paddingBottom = useTabBarBottomInset()
-  const sectionsDue = useSectionsDue()
   useVerificationRefresh()
 
   return (
@@ -35,37 +36,21 @@ function Content() {
             <SectionTotalBalance />
             <BannerDocumentExpiry surface="home" offsetTop={16} offsetLeft={8} offsetRight={8} />
           </View>
-          {sectionsDue && <HomeSections />}
+          <OnceAnswered isAwaited={isTotalAwaited}>
+            <Sections />
+          </OnceAnswered>
         </UiScreenContainer.ContentRow>
       </UiScrollViewContainer>
     </UiScreenContainer>
   )
 }
 
-/** Milliseconds that the sections wait for a total which is slow to come. */
-const PATIENCE = 700
+const isTotalAwaited = ({ statisticsStore }: RootState) =>
+  statisticsStore.homeTotalBalanceLoading && !statisticsStore.homeTotalBalance
 
-/** The sections load their code and their data only once the total is on the screen. */
-function useSectionsDue(): boolean {
-  const awaited = useAppSelector(
-    ({ statisticsStore }) => statisticsStore.homeTotalBalanceLoading && !statisticsStore.homeTotalBalance,
-  )
-  const [due, setDue] = useState(false)
-
-  useEffect(() => {
-    if (due) return undefined
-    let timer: ReturnType<typeof setTimeout> | undefined
-    // A frame's callback runs before that frame is drawn, a timer set in it afterwards.
-    const frame = requestAnimationFrame(() => {
-      timer = setTimeout(() => startTransition(() => setDue(true)), awaited ? PATIENCE : 0)
-    })
-    return () => {
-      cancelAnimationFrame(frame)
-      clearTimeout(timer)
-    }
-  }, [awaited, due])
-
-  return due
+/** Naming a component loads its module, so the sections are named only when they are drawn. */
+function Sections() {
+  return <HomeSections />
 }
 
 /** Verification may be decided at any time, so whoever waits for it is looked up again on every return. */

@@ -11,6 +11,16 @@ export interface HomeTotalBalances {
   collateral: string
 }
 
+/** In place of a total that could not be loaded: every amount reads "N/A". */
+export const unknownBalances: HomeTotalBalances = {
+  currency: '',
+  total: '',
+  wallet: '',
+  savings: '',
+  markets: '',
+  collateral: '',
+}
+
 export function homeTotalBalances(answer: HomeTotalBalanceResult): HomeTotalBalances {
   return {
     currency: answer.eq_asset,

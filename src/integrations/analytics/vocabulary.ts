@@ -165,8 +165,6 @@ export const formTypes = {
   signupEmailAlreadyAssociated: 'signup_email_already_associated',
   loginEmailNotExist: 'login_email_not_exist',
 } as const
-
-export type EventName = (typeof events)[keyof typeof events]
 export type ScreenName = (typeof screenNames)[keyof typeof screenNames]
 
 /** Screen name by route: the route's segments, joined with "/". A route without an entry goes by its own key. */

@@ -1,5 +1,7 @@
 import library from 'react-native-appsflyer'
 
+import { isObject } from '@/core/isObject'
+
 export interface AppsFlyer {
   /** One result for each start through a link, also when the service knows nothing of it. */
   onDeepLink(handler: (result: DeepLinkResult) => void): () => void
@@ -33,11 +35,11 @@ const readyHandlers = new Set<() => void>()
 export const appsFlyer: AppsFlyer = {
   onDeepLink: (handler) =>
     // Without a link the library sends a sentence in place of the data.
-    library.onDeepLink(({ data }) => handler(isRecord(data) ? { deepLink: data } : {})),
+    library.onDeepLink(({ data }) => handler(isObject(data) ? { deepLink: data } : {})),
 
   onConversion: (handler) =>
     library.onInstallConversionData(({ status, data }) => {
-      if (status !== 'success' || !isRecord(data)) return
+      if (status !== 'success' || !isObject(data)) return
       // Android says "true", iOS and the documentation a flag.
       handler({ ...data, is_first_launch: String(data.is_first_launch) === 'true' })
     }),
@@ -76,8 +78,4 @@ export const appsFlyer: AppsFlyer = {
 
 function done(run: (resolve: () => void) => void): Promise<void> {
   return new Promise((resolve) => run(() => resolve()))
-}
-
-function isRecord(value: unknown): value is { [key: string]: unknown } {
-  return typeof value === 'object' && value !== null
 }

@@ -14,7 +14,7 @@ import { changeEmailConfirmAnalytics } from '@/integrations/analytics/taps'
 import { initialize, confirmChangeEmail } from '@/session/authActions'
 import { clearPendingChangeEmail } from '@/session/authSlice'
 import { navigateToSettingsEmail, navigateToSettingsChangeEmail } from '@/shell/navigation'
-import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
+import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 import { useError } from '@/ui/feedback/useError'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 

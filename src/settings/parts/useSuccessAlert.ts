@@ -2,7 +2,7 @@ import { useIsMounted } from '@/core/useIsMounted'
 import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToSettings } from '@/shell/navigation'
-import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
+import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 
 /** Tells that a security setting has changed. Its one button leads back to the settings page. */
 export function useSuccessAlert() {

@@ -2,9 +2,9 @@ import { useState } from 'react'
 
 import { useLocale } from '@/i18n/useLocale'
 import { UiRow } from '@/ui/layout/UiRow'
-import { BottomSheetDateRangePicker } from '@/ui/sheets/BottomSheetDateRangePicker'
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
-import { SelectorOptionsList } from '@/ui/sheets/SelectorOptionsList'
+import { BottomSheetDateRangePicker } from '@/ui/sheets/pickers/BottomSheetDateRangePicker'
+import { SelectorOptionsList } from '@/ui/sheets/pickers/SelectorOptionsList'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { UiText } from '@/ui/text/UiText'
 

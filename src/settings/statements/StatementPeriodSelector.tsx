@@ -1,5 +1,5 @@
 import { useLocale } from '@/i18n/useLocale'
-import { UiSelectorField } from '@/ui/sheets/UiSelectorField'
+import { UiSelectorField } from '@/ui/sheets/pickers/UiSelectorField'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
 import { chosenPeriodLabel } from './periodLabel'

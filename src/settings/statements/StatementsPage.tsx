@@ -4,7 +4,7 @@ import { View, StyleSheet } from 'react-native'
 import { useLocale } from '@/i18n/useLocale'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiRow } from '@/ui/layout/UiRow'
-import { UiSelector } from '@/ui/sheets/UiSelector'
+import { UiSelector } from '@/ui/sheets/pickers/UiSelector'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { UiText } from '@/ui/text/UiText'
 

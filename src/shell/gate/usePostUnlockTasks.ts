@@ -13,7 +13,7 @@ import {
 } from '@/integrations/support-chat/intercom'
 import { sendAppsFlyerID, sendPushToken } from '@/session/accountActions'
 import type { AppDispatch } from '@/store'
-import { safeAlert } from '@/ui/feedback/safeAlert'
+import { safeAlert } from '@/ui/alerts/safeAlert'
 
 import { openDeepLinking, openReportedLink } from '../links/openDeepLinking'
 

@@ -3,7 +3,7 @@ import { getError } from '@/core/errors'
 import { i18n } from '@/i18n/i18n'
 import { sentry } from '@/integrations/monitoring/sentry'
 import { updates, type Updates } from '@/integrations/sdk/updates'
-import { safeAlert } from '@/ui/feedback/safeAlert'
+import { safeAlert } from '@/ui/alerts/safeAlert'
 
 /** From the end of one check to the start of the next. */
 const CHECK_PERIOD = 60_000

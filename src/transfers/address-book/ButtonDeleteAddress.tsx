@@ -1,9 +1,9 @@
 import { useAppDispatch } from '@/core/state'
 import { useIsMounted } from '@/core/useIsMounted'
 import { useLocale } from '@/i18n/useLocale'
+import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useActionRunner } from '@/ui/feedback/useActionRunner'
-import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
 import { deleteWalletAddress, fetchWalletAddresses } from '../data/addressBookActions'

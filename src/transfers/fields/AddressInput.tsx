@@ -2,7 +2,7 @@ import { useState, type Ref } from 'react'
 import { View, type TextInputInstance } from 'react-native'
 
 import { keyboard } from '@/device/keyboard'
-import { UiInput } from '@/ui/controls/UiInput'
+import { UiInput } from '@/ui/inputs/UiInput'
 import { flexRow } from '@/ui/theme/tokens'
 
 import { AddressBookButton } from './AddressBookButton'

@@ -3,10 +3,10 @@ import { View } from 'react-native'
 
 import { type ValidationMessage } from '@/core/forms/validation'
 import { noWhiteSpaces } from '@/core/text'
-import { FieldMessage } from '@/ui/controls/FieldMessage'
-import { UiInput } from '@/ui/controls/UiInput'
 import { UiLink } from '@/ui/controls/UiLink'
 import { useClipboard } from '@/ui/feedback/useClipboard'
+import { FieldMessage } from '@/ui/inputs/FieldMessage'
+import { UiInput } from '@/ui/inputs/UiInput'
 
 import { onlyDigits } from '../data/onlyDigits'
 

@@ -1,4 +1,4 @@
-import { UiInput } from '@/ui/controls/UiInput'
+import { UiInput } from '@/ui/inputs/UiInput'
 
 interface TagInputProps {
   label: string

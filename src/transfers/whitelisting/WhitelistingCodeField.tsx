@@ -2,7 +2,7 @@ import { type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
-import { UiInput } from '@/ui/controls/UiInput'
+import { UiInput } from '@/ui/inputs/UiInput'
 import { UiText } from '@/ui/text/UiText'
 
 interface WhitelistingCodeFieldProps {

@@ -3,9 +3,9 @@ import { StyleSheet } from 'react-native'
 
 import { getAssetTicker } from '@/core/assetTicker'
 import { useAppDispatch, useAppSelector } from '@/core/state'
-import { DecimalInput } from '@/ui/controls/DecimalInput'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { Icon } from '@/ui/icons/Icon'
+import { DecimalInput } from '@/ui/inputs/DecimalInput'
 import { UiText } from '@/ui/text/UiText'
 import { fetchPrices } from '@/wallet/data/assets/assetsActions'
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 
 import { useLocale } from '@/i18n/useLocale'
-import { useCustomAlert } from '@/ui/feedback/useCustomAlert'
+import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 import { type ExtraField } from '@/wallet/data/assets/assetKinds'
 
 import { type StartWarning } from '../data/startWarning'

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { formatSortCode } from '@/core/text'
 import { useLocale } from '@/i18n/useLocale'
 import { useFeatureFlags } from '@/session/useFeatureFlags'
-import { UiInput } from '@/ui/controls/UiInput'
+import { UiInput } from '@/ui/inputs/UiInput'
 
 import { type BankAccount } from './fiatWithdrawal'
 import { useAddressSelector } from '../address-book/useAddressSelector'

@@ -1,11 +1,11 @@
 import { memo, useState } from 'react'
 
+import { UiSegmentedControl } from '@/ui/choices/UiSegmentedControl'
 import { CardBackground } from '@/ui/layout/CardBackground'
 import { resolveColor, type Color } from '@/ui/theme/theme'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { TabSectionItemRow, type TabSectionItem } from './TabSectionItemRow'
-import { UiSegmentedControl } from './UiSegmentedControl'
 
 export interface TabSectionTab {
   /** Translated already */

@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native'
 import { setHiddenBalances } from '@/core/applicationSlice'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
-import { UiEyeIcon } from '@/ui/controls/UiEyeIcon'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
+import { UiEyeIcon } from '@/ui/inputs/UiEyeIcon'
 
 /** Hides or shows every amount of the app at once. */
 export function ToggleBalanceVisibility({ onPress }: { onPress?: () => void }) {

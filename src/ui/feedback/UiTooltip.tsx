@@ -2,12 +2,11 @@ import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
 import { Modal, Pressable, StyleSheet } from 'react-native'
 
 import { useLocale } from '@/i18n/useLocale'
+import { UiDialogCard } from '@/ui/alerts/UiDialogCard'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { Icon } from '@/ui/icons/Icon'
 import type { Color } from '@/ui/theme/theme'
 import { useTheme } from '@/ui/theme/useTheme'
-
-import { UiDialogCard } from './UiDialogCard'
 
 export interface UiTooltipHandle {
   open: () => void

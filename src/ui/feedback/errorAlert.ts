@@ -1,10 +1,10 @@
 import { i18n } from '@/i18n/i18n'
 import { launchSumSub } from '@/session/launchSumSub'
 import type { AppDispatch } from '@/store'
+import { safeAlert } from '@/ui/alerts/safeAlert'
 import { errorHaptic } from '@/ui/theme/haptics'
 
 import { errorPresentation } from './errorPresentation'
-import { safeAlert } from './safeAlert'
 
 /**
  * Shows a failed action, whatever was thrown. In components take the one of `useError`; this one needs nothing

@@ -1,9 +1,9 @@
 import { useAppDispatch } from '@/core/state'
 import { i18n } from '@/i18n/i18n'
+import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 
 import { errorAlert, verificationRequiredAlert } from './errorAlert'
 import { errorPresentation } from './errorPresentation'
-import { useCustomAlert } from './useCustomAlert'
 import { useNotifications } from './useNotifications'
 
 /** The one way to show a failed action, whatever was thrown. */

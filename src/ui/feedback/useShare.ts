@@ -1,4 +1,5 @@
 import { share as shareSheet } from '@/device/share'
+import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 
 import {
   bankDetailsText,
@@ -8,7 +9,6 @@ import {
   type BankField,
   type PaymentMethod,
 } from './shareTexts'
-import { useCustomAlert } from './useCustomAlert'
 
 export function useShare() {
   const { alert } = useCustomAlert()

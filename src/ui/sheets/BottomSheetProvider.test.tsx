@@ -8,9 +8,9 @@ import { renderUi } from '@/ui/testing/renderUi'
 
 import { BottomSheetCommonConfirmation, type ConfirmationForm } from './BottomSheetCommonConfirmation'
 import { BottomSheetProvider } from './BottomSheetProvider'
-import { BottomSheetSelector } from './BottomSheetSelector'
+import { BottomSheetSelector } from './pickers/BottomSheetSelector'
+import { UiSelector } from './pickers/UiSelector'
 import type { SheetContents } from './sheetKinds'
-import { UiSelector } from './UiSelector'
 import { type BottomSheetService, useBottomSheet } from './useBottomSheet'
 
 jest.mock(

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { useLocale } from '@/i18n/useLocale'
+import { UiModalWeb } from '@/ui/alerts/UiModalWeb'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
-import { UiModalWeb } from '@/ui/feedback/UiModalWeb'
 import { Icon } from '@/ui/icons/Icon'
 
 interface WebBottomSheetProps {

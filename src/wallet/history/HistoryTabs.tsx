@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { Pager, type PagerRef } from '@/device/Pager'
 import { useLocale } from '@/i18n/useLocale'
 import { walletHistoryTabTap } from '@/integrations/analytics/taps'
-import { UiSegmentedControl } from '@/ui/controls/UiSegmentedControl'
+import { UiSegmentedControl } from '@/ui/choices/UiSegmentedControl'
 import { FloatingTopBar } from '@/ui/layout/FloatingTopBar'
 import { flex1 } from '@/ui/theme/tokens'
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
 import { useLocale } from '@/i18n/useLocale'
-import { Search, type SearchProps } from '@/ui/controls/Search'
+import { Search, type SearchProps } from '@/ui/inputs/Search'
 import { UI_SCREEN_CONTENT_MAX_WIDTH } from '@/ui/layout/contentWidth'
 import { UiText } from '@/ui/text/UiText'
 

@@ -1,7 +1,7 @@
 import type { FlashListRef } from '@shopify/flash-list'
 import { startTransition, useRef } from 'react'
 
-import { useSearch } from '@/ui/controls/useSearch'
+import { useSearch } from '@/ui/inputs/useSearch'
 
 import type { Asset } from '../data/assets/asset'
 import { sortAssets } from '../data/assets/sortAssets'

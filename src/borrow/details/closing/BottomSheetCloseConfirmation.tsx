@@ -1,4 +1,5 @@
 import { getError } from '@/core/errors'
+import { useIsMounted } from '@/core/useIsMounted'
 import { useLocale } from '@/i18n/useLocale'
 import { useError } from '@/ui/feedback/useError'
 
@@ -6,6 +7,7 @@ import type { SecuredFinancing } from '../../data/creditLineRecords'
 import { lineRequest } from '../../data/lineRequest'
 import { useBorrowActions } from '../../data/useBorrowActions'
 import { BottomSheetLineChange } from '../../parts/change/BottomSheetLineChange'
+import { isOutdated } from '../../parts/change/isOutdated'
 import { CurrencyBadge } from '../../parts/CurrencyBadge'
 import { formatFigure } from '../../parts/formatFigure'
 
@@ -16,14 +18,26 @@ export function BottomSheetCloseConfirmation({
   line,
   onDone,
   onNotRepaid,
+  onOutdated,
 }: {
   line: SecuredFinancing
   onDone: () => void
   onNotRepaid: () => void
+  /** Gets the line as it is now, after it has changed under this sheet. */
+  onOutdated: (fresh: SecuredFinancing) => void
 }) {
   const { t } = useLocale()
   const { errorAlert } = useError()
-  const { closeBorrow } = useBorrowActions()
+  const { closeBorrow, fetchBorrowDetails } = useBorrowActions()
+  const isMounted = useIsMounted()
+
+  async function recover(error: unknown) {
+    if (getError(error).is('SECURED_FINANCING_NOT_REPAID')) return onNotRepaid()
+    errorAlert(error)
+    if (!isOutdated(error)) return
+    const fresh = await fetchBorrowDetails({ id: line.id, withoutErrorAlert: true })
+    if (fresh && isMounted()) onOutdated(fresh)
+  }
 
   return (
     <BottomSheetLineChange
@@ -42,9 +56,7 @@ export function BottomSheetCloseConfirmation({
       send={closeBorrow}
       withoutErrorAlert
       onDone={onDone}
-      onError={(error) =>
-        getError(error).is('SECURED_FINANCING_NOT_REPAID') ? onNotRepaid() : errorAlert(error)
-      }
+      onError={recover}
     />
   )
 }

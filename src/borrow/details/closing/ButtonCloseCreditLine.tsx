@@ -33,6 +33,17 @@ export function ButtonCloseCreditLine({ line }: { line: SecuredFinancing }) {
     if (navigation.isFocused()) returnToCreditLines()
   }
 
+  function review(fresh: SecuredFinancing) {
+    show(
+      <BottomSheetCloseConfirmation
+        line={fresh}
+        onDone={conclude}
+        onNotRepaid={askToRepay}
+        onOutdated={review}
+      />,
+    )
+  }
+
   async function begin() {
     if ((line.repayment.amount ?? '0') !== '0') return askToRepay()
 
@@ -41,9 +52,7 @@ export function ButtonCloseCreditLine({ line }: { line: SecuredFinancing }) {
     setLoading(false)
     if (!fresh || !navigation.isFocused()) return
 
-    const confirm = () =>
-      show(<BottomSheetCloseConfirmation line={fresh} onDone={conclude} onNotRepaid={askToRepay} />)
-    show(<BottomSheetBorrowClose onSubmit={confirm} onCancel={hideBottomSheet} />)
+    show(<BottomSheetBorrowClose onSubmit={() => review(fresh)} onCancel={hideBottomSheet} />)
   }
 
   return (

@@ -5,7 +5,7 @@ import type { ValidationErrors } from '@/core/forms/validation'
 import { isEmptyObject } from '@/core/text'
 import { useIsMounted } from '@/core/useIsMounted'
 import { keyboard } from '@/device/keyboard'
-import { tidyAmount } from '@/ui/controls/amountText'
+import { tidyAmount } from '@/ui/inputs/amountText'
 
 import type { Size } from '../../data/BorrowAPI'
 
@@ -29,12 +29,15 @@ interface WhatIfOptions<Answer> {
   keepsAmount?: boolean
   /** A zero that is left in the field goes. */
   clearsZero?: boolean
+  /** Of the line as it is now: the figures of an earlier one are not offered for confirmation. */
+  version?: () => number
 }
 
 interface State<Answer> {
   amount: string
   touched: boolean
   last?: Priced<Answer>
+  lastVersion?: number
   /** Since the last answer, the field has been left without an amount. */
   withdrawn: boolean
   asking: boolean
@@ -55,6 +58,7 @@ export function useWhatIf<Answer>({
   skipsInvalid,
   keepsAmount,
   clearsZero,
+  version,
 }: WhatIfOptions<Answer>) {
   const [state, setState] = useState<State<Answer>>({
     amount: '',
@@ -82,6 +86,7 @@ export function useWhatIf<Answer>({
 
   function evaluate(size: Size): Promise<Priced<Answer> | null> {
     const before = latest.current.amount
+    const lastVersion = version?.()
     update({ asking: true, amount: before || '0' })
 
     running.current = ask(size).then((answer) => {
@@ -91,7 +96,7 @@ export function useWhatIf<Answer>({
         return null
       }
       const last = { amount: amountOf(answer) ?? latest.current.amount, size, answer }
-      update({ asking: false, touched: true, withdrawn: false, amount: last.amount, last })
+      update({ asking: false, touched: true, withdrawn: false, amount: last.amount, last, lastVersion })
       return last
     })
     return running.current
@@ -123,8 +128,11 @@ export function useWhatIf<Answer>({
   async function price(): Promise<Priced<Answer> | null> {
     const amount = await settle()
     if (amount === null) return null
-    const { last } = latest.current
-    const priced = last && toDecimal(last.amount).equals(amount) ? last : await evaluate({ amount })
+    const { last, lastVersion } = latest.current
+    const priced =
+      last && lastVersion === version?.() && toDecimal(last.amount).equals(amount)
+        ? last
+        : await evaluate({ amount })
     return isMounted() && passes() ? priced : null
   }
 

@@ -1,7 +1,7 @@
 import { Fragment } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { UiRadioIcon } from '@/ui/controls/UiRadioIcon'
+import { UiRadioIcon } from '@/ui/choices/UiRadioIcon'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { CurrencyIcon } from '@/ui/display/CurrencyIcon'
 import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'

@@ -6,13 +6,14 @@ import { useForm } from '@/core/forms/useForm'
 import { useIsMounted } from '@/core/useIsMounted'
 import type { MessageKey } from '@/i18n/messageKey'
 import { useLocale } from '@/i18n/useLocale'
-import { DecimalInput } from '@/ui/controls/DecimalInput'
-import { FieldMessage } from '@/ui/controls/FieldMessage'
-import { percentageAmount } from '@/ui/controls/percentageAmount'
-import { PercentageSelector } from '@/ui/controls/PercentageSelector'
 import { UiButton } from '@/ui/controls/UiButton'
 import { DetailLine } from '@/ui/display/DetailLine'
 import { formatAmount } from '@/ui/format/formatAmount'
+import { tidyAmount } from '@/ui/inputs/amountText'
+import { DecimalInput } from '@/ui/inputs/DecimalInput'
+import { FieldMessage } from '@/ui/inputs/FieldMessage'
+import { percentageAmount } from '@/ui/inputs/percentageAmount'
+import { PercentageSelector } from '@/ui/inputs/PercentageSelector'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
 import type { CollateralAssetPair, CollateralType } from '../../data/collateralPairs'
@@ -57,7 +58,8 @@ export function BottomSheetAddCollateral({
   const form = useForm({
     initialValues: { amount: chosen ? value.amount : '', balance: cap },
     schema: estimateMode ? EstimateAddCollateralSchema : AddCollateralSchema,
-    onSubmit: ({ amount }) => propose(amount),
+    // A press on the button leaves the focus in the field, and the amount as it was typed.
+    onSubmit: ({ amount }) => propose(tidyAmount(amount)),
   })
   const busy = form.isSubmitting || resetting
   const shownError = form.touched.amount ? form.errors.amount : undefined

@@ -84,7 +84,7 @@ interface SavingsState extends RequestStates<(typeof kinds)[number]> {
   currentFixedAccount: FixedAccount | null
   fixedTransactions: Transactions
   /** The accounts asked for last: a late answer about another one would take the screen's own away. */
-  askedFor: { tariffId?: string; fixedAccountId?: string }
+  askedFor: { tariffId?: string; fixedAccountId?: string; latestOfTariffId?: string }
 }
 
 const none: Transactions = { items: [], count: 0 }
@@ -124,6 +124,7 @@ const savingsSlice = createSlice({
     clearLatestTransactions(state) {
       state.latestTransactions = none
       state.latestTransactionsRequestId = null
+      state.askedFor.latestOfTariffId = undefined
       state.loadingState.latestTransactions = false
       state.errors.latestTransactions = null
     },
@@ -187,6 +188,8 @@ const savingsSlice = createSlice({
           const starts = requestStatus === 'pending'
           if (!starts && state.latestTransactionsRequestId !== requestId) return
           state.latestTransactionsRequestId = starts ? requestId : null
+          if (state.askedFor.latestOfTariffId !== arg.tariff_id) state.latestTransactions = none
+          state.askedFor.latestOfTariffId = arg.tariff_id
         }
         trackRequest(state, kind, action)
         if (fetchSavingsTransactions.fulfilled.match(action))

@@ -2,9 +2,9 @@ import { View } from 'react-native'
 
 import type { MessageKey } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'
-import { DecimalInput } from '@/ui/controls/DecimalInput'
-import { FieldMessage } from '@/ui/controls/FieldMessage'
-import { PercentageSelector } from '@/ui/controls/PercentageSelector'
+import { DecimalInput } from '@/ui/inputs/DecimalInput'
+import { FieldMessage } from '@/ui/inputs/FieldMessage'
+import { PercentageSelector } from '@/ui/inputs/PercentageSelector'
 import { UiRow } from '@/ui/layout/UiRow'
 
 import type { AmountField } from './useAmountField'

@@ -6,9 +6,9 @@ import { validate } from '@/core/forms/validation'
 import { keyboard } from '@/device/keyboard'
 import type { MessageKey } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'
-import { percentageAmount } from '@/ui/controls/percentageAmount'
 import { UiButton } from '@/ui/controls/UiButton'
 import { validationText } from '@/ui/feedback/validationText'
+import { percentageAmount } from '@/ui/inputs/percentageAmount'
 import { useScreenBottomOffset } from '@/ui/layout/screenOffsets'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
@@ -55,13 +55,15 @@ export function SavingsAmountForm({
   const { keyboardHeight } = useKeyboardState()
   const bottom = useScreenBottomOffset()
   const field = useAmountField()
+  // Apart from the field, so that a typed digit leaves the percentage buttons alone.
+  const { setText, touchSoon } = field
   const decimals = getDecimalDigits(asset)
   const errors = validate(schema, { amount: field.text, balance })
 
   const takePercentage = (percentage: number) => {
     if (!balance) return
-    field.setText(percentageAmount(balance, percentage, decimals))
-    if (explainsPercentages) field.touchSoon()
+    setText(percentageAmount(balance, percentage, decimals))
+    if (explainsPercentages) touchSoon()
   }
 
   const submit = () => {

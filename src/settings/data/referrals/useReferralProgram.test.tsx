@@ -6,7 +6,7 @@ import { answerRequests, type TestAnswer } from '@/device/preview/answerRequests
 import { phone } from '@/device/preview/phone'
 import { clear, set } from '@/session/authSlice'
 import { store } from '@/store'
-import { AlertProvider } from '@/ui/feedback/AlertProvider'
+import { AlertProvider } from '@/ui/alerts/AlertProvider'
 import { NotificationsProvider } from '@/ui/feedback/NotificationsProvider'
 
 import { useReferralProgram } from './useReferralProgram'

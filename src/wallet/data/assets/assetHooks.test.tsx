@@ -12,7 +12,7 @@ import { initialize } from '@/session/authActions'
 import { clear } from '@/session/authSlice'
 import { launchSumSub } from '@/session/launchSumSub'
 import { store } from '@/store'
-import { AlertContext } from '@/ui/feedback/useAlert'
+import { AlertContext } from '@/ui/alerts/useAlert'
 import { NotificationsContext } from '@/ui/feedback/useNotifications'
 import { BottomSheetContext } from '@/ui/sheets/useBottomSheet'
 

@@ -16,6 +16,8 @@ interface StatisticsState {
   totalByAsset: Record<string, AssetTotalBalance>
   homeTotalBalance: HomeTotalBalanceResult | null
   homeTotalBalanceLoading: boolean
+  /** The last request for it: the late answer to an earlier one may be from before money moved. */
+  homeTotalRequestId?: string
 }
 
 const initialState: StatisticsState = {
@@ -33,14 +35,17 @@ const statisticsSlice = createSlice({
   reducers: {},
   extraReducers: (builder) =>
     builder
-      .addCase(fetchHomeTotalBalance.pending, (state) => {
+      .addCase(fetchHomeTotalBalance.pending, (state, { meta }) => {
+        state.homeTotalRequestId = meta.requestId
         state.homeTotalBalanceLoading = true
       })
-      .addCase(fetchHomeTotalBalance.fulfilled, (state, { payload }) => {
+      .addCase(fetchHomeTotalBalance.fulfilled, (state, { payload, meta }) => {
+        if (meta.requestId !== state.homeTotalRequestId) return
         state.homeTotalBalance = payload
         state.homeTotalBalanceLoading = false
       })
-      .addCase(fetchHomeTotalBalance.rejected, (state) => {
+      .addCase(fetchHomeTotalBalance.rejected, (state, { meta }) => {
+        if (meta.requestId !== state.homeTotalRequestId) return
         state.homeTotalBalanceLoading = false
       })
       .addCase(fetchWalletSummary.pending, (state) => {

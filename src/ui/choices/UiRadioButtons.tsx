@@ -1,15 +1,14 @@
 import { memo, useState, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 
+import { EdgeFade } from '@/ui/controls/EdgeFade'
+import { edgeFades } from '@/ui/controls/edgeFades'
+import { UiTouchable } from '@/ui/controls/UiTouchable'
+import { useFollowing } from '@/ui/controls/useFollowing'
 import { UiText } from '@/ui/text/UiText'
 import type { Color } from '@/ui/theme/theme'
 import { borderRadiusItem } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'
-
-import { EdgeFade } from './EdgeFade'
-import { edgeFades } from './edgeFades'
-import { UiTouchable } from './UiTouchable'
-import { useFollowing } from './useFollowing'
 
 export interface RadioOption<Value> {
   value: Value

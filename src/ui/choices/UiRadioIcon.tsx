@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
+import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { useTheme } from '@/ui/theme/useTheme'
-
-import { UiTouchable } from './UiTouchable'
 
 export interface UiRadioIconProps {
   isSelected?: boolean

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 
+import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { UiText } from '@/ui/text/UiText'
 import { useTheme } from '@/ui/theme/useTheme'
-
-import { UiTouchable } from './UiTouchable'
 
 export interface UiSegmentedControlProps {
   /** Labels, translated already */

@@ -1,9 +1,9 @@
 import { UiText } from '@/ui/text/UiText'
 
-import { BottomSheetBlurScrollView } from './BottomSheetBlurScrollView'
-import { BottomSheetInner } from './BottomSheetInner'
+import { BottomSheetBlurScrollView } from '../BottomSheetBlurScrollView'
+import { BottomSheetInner } from '../BottomSheetInner'
 import { type SelectorOption, SelectorOptionsList } from './SelectorOptionsList'
-import { useBottomSheet } from './useBottomSheet'
+import { useBottomSheet } from '../useBottomSheet'
 
 export interface BottomSheetSelectorProps {
   title: string
@@ -11,7 +11,7 @@ export interface BottomSheetSelectorProps {
   options: readonly SelectorOption[]
 }
 
-declare module './sheetKinds' {
+declare module '../sheetKinds' {
   interface SheetKinds {
     selector: BottomSheetSelectorProps
   }

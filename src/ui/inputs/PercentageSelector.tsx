@@ -1,11 +1,10 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { UiButton } from '@/ui/controls/UiButton'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { UiRow } from '@/ui/layout/UiRow'
 import { flex1 } from '@/ui/theme/tokens'
-
-import { UiButton } from './UiButton'
 
 export interface PercentageSelectorProps {
   percentageButtons?: readonly number[]

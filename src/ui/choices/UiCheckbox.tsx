@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 
+import { UiTouchable } from '@/ui/controls/UiTouchable'
+import { useFollowing } from '@/ui/controls/useFollowing'
 import { Icon } from '@/ui/icons/Icon'
 import { useTheme } from '@/ui/theme/useTheme'
-
-import { UiTouchable } from './UiTouchable'
-import { useFollowing } from './useFollowing'
 
 export interface UiCheckboxProps {
   value?: boolean

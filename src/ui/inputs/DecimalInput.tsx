@@ -1,10 +1,10 @@
 import { getAssetTicker } from '@/core/assetTicker'
+import { useFollowing } from '@/ui/controls/useFollowing'
 import { UiText } from '@/ui/text/UiText'
 
 import { clampAmount } from './amountText'
 import { BaseAmountInput } from './BaseAmountInput'
 import { UiInput, type UiInputProps } from './UiInput'
-import { useFollowing } from './useFollowing'
 
 export interface DecimalInputProps extends Pick<
   UiInputProps,

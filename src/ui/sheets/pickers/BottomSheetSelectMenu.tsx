@@ -7,7 +7,7 @@ import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { UiText } from '@/ui/text/UiText'
 import { useTheme } from '@/ui/theme/useTheme'
 
-import { BottomSheetInner } from './BottomSheetInner'
+import { BottomSheetInner } from '../BottomSheetInner'
 
 export interface SelectMenuItem {
   label: string
@@ -20,7 +20,7 @@ export interface BottomSheetSelectMenuProps {
   list: readonly SelectMenuItem[]
 }
 
-declare module './sheetKinds' {
+declare module '../sheetKinds' {
   interface SheetKinds {
     selectMenu: BottomSheetSelectMenuProps
   }

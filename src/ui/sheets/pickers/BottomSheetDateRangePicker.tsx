@@ -5,7 +5,7 @@ import { UiButton } from '@/ui/controls/UiButton'
 import { isDateRangeWithinBounds } from '@/ui/format/isoDate'
 import { UiText } from '@/ui/text/UiText'
 
-import { BottomSheetInner } from './BottomSheetInner'
+import { BottomSheetInner } from '../BottomSheetInner'
 import { DateRangeField } from './DateRangeField'
 import { earliestDay, latestDay } from './dayBounds'
 

@@ -2,9 +2,9 @@ import { fireEvent, screen } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 
+import { TabSection } from '@/ui/controls/TabSection'
 import { renderUi } from '@/ui/testing/renderUi'
 
-import { TabSection } from './TabSection'
 import { UiCheckbox } from './UiCheckbox'
 import { UiRadioButtons } from './UiRadioButtons'
 import { UiSwitch } from './UiSwitch'

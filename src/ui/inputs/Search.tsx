@@ -10,14 +10,13 @@ import {
 } from 'react-native'
 
 import { useLocale } from '@/i18n/useLocale'
+import { UiLink } from '@/ui/controls/UiLink'
+import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { Icon } from '@/ui/icons/Icon'
 import { UiRow } from '@/ui/layout/UiRow'
 import { EFonts, resolveFont } from '@/ui/text/fonts'
 import { flex1 } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'
-
-import { UiLink } from './UiLink'
-import { UiTouchable } from './UiTouchable'
 
 export interface SearchProps {
   /** Told every change, as typed; the empty text when the field is cleared or cancelled */

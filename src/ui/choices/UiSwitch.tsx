@@ -2,12 +2,11 @@ import { useRef } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
 
+import { UiTouchable } from '@/ui/controls/UiTouchable'
+import { useFollowing } from '@/ui/controls/useFollowing'
 import { lightHaptic } from '@/ui/theme/haptics'
 import { useTheme } from '@/ui/theme/useTheme'
 import { useTransition } from '@/ui/theme/useTransition'
-
-import { UiTouchable } from './UiTouchable'
-import { useFollowing } from './useFollowing'
 
 export interface UiSwitchProps {
   value?: boolean

@@ -1,5 +1,5 @@
 import { UiSelectorField } from './UiSelectorField'
-import { useBottomSheet } from './useBottomSheet'
+import { useBottomSheet } from '../useBottomSheet'
 
 export interface UiSelectorProps<Value> {
   label: string

@@ -16,13 +16,13 @@ import { isAndroid } from '@/core/platform'
 import { getLanguageCode } from '@/i18n/languages'
 import { useLocale } from '@/i18n/useLocale'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
+import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { EFonts, resolveFont } from '@/ui/text/fonts'
 import { useTheme } from '@/ui/theme/useTheme'
 import { useTransition } from '@/ui/theme/useTransition'
 
 import type { BaseAmountInputProps } from './BaseAmountInput'
 import { UiEyeIcon } from './UiEyeIcon'
-import { UiTouchable } from './UiTouchable'
 
 /** Settings of the platform's text field; an amount field also takes its decimals. */
 type FieldProps = TextInputProps & Pick<BaseAmountInputProps, 'decimalDigits' | 'ref'>

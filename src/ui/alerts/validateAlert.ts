@@ -1,8 +1,8 @@
 import type { FormState } from '@/core/forms/useForm'
 import { i18n } from '@/i18n/i18n'
+import { validationText } from '@/ui/feedback/validationText'
 
 import type { useCustomAlert } from './useCustomAlert'
-import { validationText } from './validationText'
 
 interface ValidateAlertOptions {
   form: FormState

@@ -1,0 +1,4 @@
+/** Anything that has members, lists included. */
+export function isObject(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null
+}

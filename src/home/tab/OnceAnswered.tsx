@@ -1,0 +1,34 @@
+import { startTransition, useEffect, useState, type ReactNode } from 'react'
+
+import { useAppSelector } from '@/core/state'
+import type { RootState } from '@/store'
+
+/** Milliseconds of waiting for an answer that is slow to come. */
+const PATIENCE = 700
+
+interface OnceAnsweredProps {
+  /** Whether what stands above still waits for its first answer. */
+  isAwaited: (state: RootState) => boolean
+  children: ReactNode
+}
+
+/** Its children come, with their code and their requests, once what stands above them has been drawn. */
+export function OnceAnswered({ isAwaited, children }: OnceAnsweredProps) {
+  const [due, setDue] = useState(false)
+  const awaited = useAppSelector((state) => !due && isAwaited(state))
+
+  useEffect(() => {
+    if (due) return undefined
+    let timer: ReturnType<typeof setTimeout> | undefined
+    // A frame's callback runs before that frame is drawn, a timer set in it afterwards.
+    const frame = requestAnimationFrame(() => {
+      timer = setTimeout(() => startTransition(() => setDue(true)), awaited ? PATIENCE : 0)
+    })
+    return () => {
+      cancelAnimationFrame(frame)
+      clearTimeout(timer)
+    }
+  }, [awaited, due])
+
+  return due ? children : null
+}
