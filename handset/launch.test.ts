@@ -52,11 +52,16 @@ journey(
 journey(
   'whatever link starts the app, the tabs are there',
   { build: 'production', signedInAs: 'ben@example.com' },
-  async ({ start }) => {
-    await start({ link: 'velmo://_sitemap/' }).find('home-total')
+  async ({ start, device }) => {
+    let phone = start({ link: 'velmo://_sitemap/' })
+    await phone.find('home-total')
+    // A link that still waits when the app ends would go before that of the next launch.
+    await phone.until(() => !('url' in device.storage))
+    await phone.idle()
+    await phone.find('home-total')
 
-    const phone = start({ link: 'velmo://settings/' })
-    await phone.find('Profile')
+    phone = start({ link: 'velmo://settings/' })
+    await phone.find('settings-screen')
     phone.back()
     await phone.find('home-total')
   },
