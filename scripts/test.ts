@@ -30,7 +30,7 @@ const parts: Record<string, () => Promise<number>> = {
   journeys: async () => {
     const CHROMIUM = findChromium()
     await buildPreview()
-    return run('node', ['--test', '--test-concurrency=4', 'e2e/*.test.ts'], { CHROMIUM })
+    return run('node', ['--test', '--test-concurrency=4', 'e2e/*/*.test.ts'], { CHROMIUM })
   },
 }
 

@@ -6,10 +6,10 @@ import { Icon } from '@/ui/icons/Icon'
 import { Search } from '@/ui/inputs/Search'
 import { CardBackground } from '@/ui/layout/CardBackground'
 import { FloatingTopBar } from '@/ui/layout/FloatingTopBar'
-import { HeaderScrollSurface } from '@/ui/layout/HeaderScrollSurface'
-import { ScrollEdgeProvider, useRouteScrollEdge } from '@/ui/layout/scrollEdge'
 import { UiHeader } from '@/ui/layout/UiHeader'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
+import { HeaderScrollSurface } from '@/ui/scroll/HeaderScrollSurface'
+import { ScrollEdgeProvider, useRouteScrollEdge } from '@/ui/scroll/scrollEdge'
 import { UiText } from '@/ui/text/UiText'
 import {
   FLOATING_HEADER_TOP_OFFSET,

@@ -3,8 +3,8 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import type { LanguageCode } from '@/i18n/languages'
 import type { AppDispatch } from '@/store'
 
-import { setHiddenBalancesAsyncStorage } from './asyncStorage'
 import { defaultAsset, defaultThemeMode, type ThemeMode } from './constants'
+import { setHiddenBalancesAsyncStorage } from './storage/asyncStorage'
 
 /** Preferences and flags that no feature owns. They outlive a sign-out. */
 export interface ApplicationState {

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react'
 
-import { endedSessions } from './secureStorage'
+import { endedSessions } from './storage/secureStorage'
 
 /** What may stand between the user and the signed-in app: the gate at launch, and the app lock. */
 type Cover = 'launch' | 'lock'

@@ -1,17 +1,17 @@
+import type { BaseError } from '@/core/errors'
 import {
   getDataAsyncStorage,
   getHiddenBalancesAsyncStorage,
   setDataAsyncStorage,
   setHiddenBalancesAsyncStorage,
-} from '@/core/asyncStorage'
-import type { BaseError } from '@/core/errors'
+} from '@/core/storage/asyncStorage'
 import {
   ENames,
   getSecureStorage,
   hasAuthStorage,
   removeSecureStorage,
   setSecureStorage,
-} from '@/core/secureStorage'
+} from '@/core/storage/secureStorage'
 import { answerRequests, type TestAnswer, type TestRequest } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { store } from '@/store'

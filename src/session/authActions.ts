@@ -1,14 +1,14 @@
 import { endsSession, forgetLostSession, presentSession } from '@/core/api/sessionLost'
+import { APIError, getError } from '@/core/errors'
+import { isMobile } from '@/core/platform'
+import { createAppThunk } from '@/core/state'
 import {
   clearAsyncStorage,
   removeDataAsyncStorage,
   removeTransactionIdAsyncStorage,
   setDataAsyncStorage,
-} from '@/core/asyncStorage'
-import { APIError, getError } from '@/core/errors'
-import { isMobile } from '@/core/platform'
-import { clearAuthStorage, endedSessions, ENames, getSecureStorage } from '@/core/secureStorage'
-import { createAppThunk } from '@/core/state'
+} from '@/core/storage/asyncStorage'
+import { clearAuthStorage, endedSessions, ENames, getSecureStorage } from '@/core/storage/secureStorage'
 import { i18n } from '@/i18n/i18n'
 import {
   loginSuccessfulAnalytics,

@@ -1,5 +1,5 @@
 import { waitAtMost } from '@/core/platform'
-import { ENames, getSecureStorage, removeSecureStorage, setSecureStorage } from '@/core/secureStorage'
+import { ENames, getSecureStorage, removeSecureStorage, setSecureStorage } from '@/core/storage/secureStorage'
 import { biometrics, type BiometricKind } from '@/device/biometrics'
 import { secureStore } from '@/device/secureStore'
 import { i18n } from '@/i18n/i18n'

@@ -1,5 +1,5 @@
-import { ENames } from '@/core/secureStorage'
 import { getState } from '@/core/state'
+import { ENames } from '@/core/storage/secureStorage'
 import { secureStore } from '@/device/secureStore'
 import type { AppDispatch } from '@/store'
 

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'
 import { Provider } from 'react-redux'
 
-import { getLanguageAsyncStorage } from '@/core/asyncStorage'
+import { getLanguageAsyncStorage } from '@/core/storage/asyncStorage'
 import { answerRequests, type TestAnswer } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { i18n } from '@/i18n/i18n'

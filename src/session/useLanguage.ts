@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 
-import { getLanguageAsyncStorage, setLanguageAsyncStorage } from '@/core/asyncStorage'
 import { useAppDispatch } from '@/core/state'
+import { getLanguageAsyncStorage, setLanguageAsyncStorage } from '@/core/storage/asyncStorage'
 import { i18n, setLanguage } from '@/i18n/i18n'
 import { languages, type LanguageCode } from '@/i18n/languages'
 import { useLocale } from '@/i18n/useLocale'

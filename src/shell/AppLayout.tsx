@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/core/state'
 import { AlertProvider } from '@/ui/alerts/AlertProvider'
 import { FaultBoundary } from '@/ui/feedback/FaultBoundary'
 import { NotificationsProvider } from '@/ui/feedback/NotificationsProvider'
-import { AboveKeyboard } from '@/ui/layout/AboveKeyboard'
+import { AboveKeyboard } from '@/ui/keyboard/AboveKeyboard'
 import { BottomSheetProvider } from '@/ui/sheets/BottomSheetProvider'
 import type { SheetContents } from '@/ui/sheets/sheetKinds'
 

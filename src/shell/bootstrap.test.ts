@@ -1,4 +1,4 @@
-import { setLanguageAsyncStorage } from '@/core/asyncStorage'
+import { setLanguageAsyncStorage } from '@/core/storage/asyncStorage'
 import { phone } from '@/device/preview/phone'
 import { i18n, setLanguage } from '@/i18n/i18n'
 import '@/store'

@@ -1,8 +1,8 @@
 import { setHiddenBalances, setTheme } from '@/core/applicationSlice'
-import { getHiddenBalancesAsyncStorage, getThemeAsyncStorage } from '@/core/asyncStorage'
 import { isMobile, waitAtMost } from '@/core/platform'
-import { hasAuthStorage } from '@/core/secureStorage'
 import { dispatch } from '@/core/state'
+import { getHiddenBalancesAsyncStorage, getThemeAsyncStorage } from '@/core/storage/asyncStorage'
+import { hasAuthStorage } from '@/core/storage/secureStorage'
 import { i18n, i18nInitLocale } from '@/i18n/i18n'
 import { initAmplitude } from '@/integrations/analytics/amplitude'
 import {

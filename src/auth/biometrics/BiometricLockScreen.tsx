@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
 import { useAppDispatch } from '@/core/state'
-import { maskEmail } from '@/core/text'
+import { maskEmail } from '@/core/text/text'
 import { Trans } from '@/i18n/Trans'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
 import { intercomDisplayMessenger, intercomLoginLockedAnonymous } from '@/integrations/support-chat/intercom'

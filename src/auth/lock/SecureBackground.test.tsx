@@ -3,7 +3,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 
 import { setQrCodeActiveAndroid } from '@/core/applicationSlice'
-import { ENames, getSecureStorage, setSecureStorage } from '@/core/secureStorage'
+import { ENames, getSecureStorage, setSecureStorage } from '@/core/storage/secureStorage'
 import { answerRequests, type TestRequest } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import type { Settings } from '@/device/preview/types'

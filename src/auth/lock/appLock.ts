@@ -1,8 +1,8 @@
 import { setScreenCovered } from '@/core/applicationSlice'
 import { isLaunchGateOpen, setCover } from '@/core/cover'
 import { delay } from '@/core/platform'
-import { hasStoredSession } from '@/core/secureStorage'
 import { dispatch, getState } from '@/core/state'
+import { hasStoredSession } from '@/core/storage/secureStorage'
 import { appState, type Activity } from '@/device/appState'
 import { refreshFeatures } from '@/integrations/remote-config/remoteConfig'
 import {

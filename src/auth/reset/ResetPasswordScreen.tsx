@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router'
 import { useEffect, useEffectEvent, useState } from 'react'
 
 import { getError } from '@/core/errors'
-import { routeText } from '@/core/routeText'
+import { routeText } from '@/core/links/routeText'
 import { getState, useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { verifyPasswordResetToken } from '@/session/authActions'

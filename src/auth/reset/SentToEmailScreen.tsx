@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router'
 
-import { routeEmail } from '@/core/routeText'
+import { routeEmail } from '@/core/links/routeText'
 import { useAppDispatch } from '@/core/state'
 import { Trans } from '@/i18n/Trans'
 import { useLocale } from '@/i18n/useLocale'

@@ -4,7 +4,7 @@ import type { TextInputInstance } from 'react-native'
 
 import { getError } from '@/core/errors'
 import { loginInitialErrors, loginSchema } from '@/core/forms/accountSchemas'
-import { routeText } from '@/core/routeText'
+import { routeText } from '@/core/links/routeText'
 import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import {

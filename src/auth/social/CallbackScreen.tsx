@@ -2,7 +2,7 @@ import { router, useLocalSearchParams } from 'expo-router'
 import { useEffect, useEffectEvent, useState } from 'react'
 
 import { getError } from '@/core/errors'
-import { routeText } from '@/core/routeText'
+import { routeText } from '@/core/links/routeText'
 import { useAppDispatch } from '@/core/state'
 import { loginSocial } from '@/session/authActions'
 import { holdsSession } from '@/session/storedSession'

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 
-import { useInfiniteScroll } from '@/core/useInfiniteScroll'
+import { useInfiniteScroll } from '@/core/hooks/useInfiniteScroll'
 import { useLocale } from '@/i18n/useLocale'
 import { Loading } from '@/ui/controls/Loading'
-import { PagedList } from '@/ui/display/PagedList'
 import { useError } from '@/ui/feedback/useError'
+import { PagedList } from '@/ui/lists/PagedList'
 import { SearchEmpty } from '@/ui/sheets/SearchEmpty'
 
 import { useBorrowActions } from '../data/useBorrowActions'

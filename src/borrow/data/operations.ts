@@ -1,5 +1,5 @@
 import { toDecimal } from '@/core/decimal'
-import { truncateString } from '@/core/text'
+import { truncateString } from '@/core/text/text'
 import { i18n } from '@/i18n/i18n'
 
 import type { SecuredFinancingOperation } from './creditLineRecords'

@@ -1,6 +1,6 @@
 import type { Money } from '@/core/api/readers'
+import type { PageRequest } from '@/core/hooks/useInfiniteScroll'
 import { useAppDispatch } from '@/core/state'
-import type { PageRequest } from '@/core/useInfiniteScroll'
 import { type Action, type ActionOptions, useActionRunner } from '@/ui/feedback/useActionRunner'
 import { fetchAssetsList } from '@/wallet/data/assets/assetsActions'
 

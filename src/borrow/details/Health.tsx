@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native'
 
-import { getAssetTicker } from '@/core/assetTicker'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToEditCollateralCreditLine } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
 import { CurrencyIcon } from '@/ui/display/CurrencyIcon'
 import { DetailLine, DetailLines } from '@/ui/display/DetailLine'
-import { UiSectionTitle } from '@/ui/display/UiSectionTitle'
 import { InfoTooltip } from '@/ui/feedback/InfoTooltip'
 import { formatPercent } from '@/ui/format/formatAmount'
 import { UiRow } from '@/ui/layout/UiRow'
+import { UiSectionTitle } from '@/ui/lists/UiSectionTitle'
 import { UiText } from '@/ui/text/UiText'
 import { flex1, flexAlignCenter, flexAlignEnd } from '@/ui/theme/tokens'
 

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native'
 
+import { useInfiniteScroll } from '@/core/hooks/useInfiniteScroll'
 import { useAppDispatch } from '@/core/state'
-import { useInfiniteScroll } from '@/core/useInfiniteScroll'
 import { useLocale } from '@/i18n/useLocale'
-import { PagedList } from '@/ui/display/PagedList'
 import { useError } from '@/ui/feedback/useError'
-import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
+import { ListSeparatorComponent } from '@/ui/lists/ListSeparatorComponent'
+import { PagedList } from '@/ui/lists/PagedList'
 import { SearchEmpty } from '@/ui/sheets/SearchEmpty'
 
 import { fetchSecuredFinancingHistory } from '../data/borrowActions'

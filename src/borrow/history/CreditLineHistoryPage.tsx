@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router'
 
-import { routeId } from '@/core/routeText'
+import { routeId } from '@/core/links/routeText'
 
 import { CreditLineHistoryList } from './CreditLineHistoryList'
 import { BorrowPage } from '../parts/page/BorrowPage'

@@ -1,7 +1,7 @@
 import { useLocalSearchParams, useNavigation } from 'expo-router'
 import { useEffect, useEffectEvent, useState } from 'react'
 
-import { routeId, routeText } from '@/core/routeText'
+import { routeId, routeText } from '@/core/links/routeText'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToCreditLine, navigateToCreditLineHistory } from '@/shell/navigation'
 import { Loading } from '@/ui/controls/Loading'

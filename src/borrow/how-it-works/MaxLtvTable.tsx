@@ -1,15 +1,15 @@
 import { Fragment, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { getAssetTicker } from '@/core/assetTicker'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import { useLocale } from '@/i18n/useLocale'
 import { Preloader } from '@/ui/controls/Preloader'
 import { UiLink } from '@/ui/controls/UiLink'
 import { formatPercent } from '@/ui/format/formatAmount'
 import { Search } from '@/ui/inputs/Search'
 import { useSearch } from '@/ui/inputs/useSearch'
-import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
 import { UiRow } from '@/ui/layout/UiRow'
+import { ListSeparatorComponent } from '@/ui/lists/ListSeparatorComponent'
 import { UiText } from '@/ui/text/UiText'
 
 import type { CollateralLtv } from '../data/creditLineRecords'

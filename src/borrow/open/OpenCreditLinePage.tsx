@@ -6,7 +6,7 @@ import { getError } from '@/core/errors'
 import { UiButton } from '@/ui/controls/UiButton'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { UiRow } from '@/ui/layout/UiRow'
-import { usePullToRefresh } from '@/ui/layout/usePullToRefresh'
+import { usePullToRefresh } from '@/ui/scroll/usePullToRefresh'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { UiText } from '@/ui/text/UiText'
 

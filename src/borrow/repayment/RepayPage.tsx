@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useAppSelector } from '@/core/state'
 import { navigateToCreditLineRepayment } from '@/shell/navigation'
 import { DetailLine, DetailLines } from '@/ui/display/DetailLine'
-import { usePullToRefresh } from '@/ui/layout/usePullToRefresh'
+import { usePullToRefresh } from '@/ui/scroll/usePullToRefresh'
 import { flexAlignEnd } from '@/ui/theme/tokens'
 import { useAssetFromStore } from '@/wallet/data/assets/useAssetFromStore'
 

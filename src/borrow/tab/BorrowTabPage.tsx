@@ -1,7 +1,7 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect, useEffectEvent } from 'react'
 
-import { routeId } from '@/core/routeText'
+import { routeId } from '@/core/links/routeText'
 import { useBorrowTabVisibility } from '@/session/tabVisibility'
 import { useRouteInactive } from '@/shell/guards'
 import { navigateToCreditLineDetails } from '@/shell/navigation'

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 
-import { getZeroStateSkippedAsyncStorage } from '@/core/asyncStorage'
+import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
 import { useAppDispatch, useAppSelector } from '@/core/state'
-import { usePollWhileFocused } from '@/core/usePollWhileFocused'
+import { getZeroStateSkippedAsyncStorage } from '@/core/storage/asyncStorage'
 
 import { borrowView } from './borrowView'
 import { fetchSecuredFinancingArchive, fetchSecuredFinancingList } from '../data/borrowActions'

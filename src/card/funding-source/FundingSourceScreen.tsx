@@ -1,9 +1,9 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useState } from 'react'
 
-import { routeText } from '@/core/routeText'
+import { useIsMounted } from '@/core/hooks/useIsMounted'
+import { routeText } from '@/core/links/routeText'
 import { useAppDispatch, useAppSelector } from '@/core/state'
-import { useIsMounted } from '@/core/useIsMounted'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToCard } from '@/shell/navigation'
 import { Loading } from '@/ui/controls/Loading'

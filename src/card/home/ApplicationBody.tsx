@@ -1,4 +1,4 @@
-import { openBrowserAsync } from '@/core/openBrowserAsync'
+import { openBrowserAsync } from '@/core/links/openBrowserAsync'
 import { useAppDispatch } from '@/core/state'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useError } from '@/ui/feedback/useError'

@@ -1,5 +1,5 @@
+import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
 import { useAppDispatch } from '@/core/state'
-import { usePollWhileFocused } from '@/core/usePollWhileFocused'
 
 import { fetchCards } from '../data/cardActions'
 import { APPLICATION_POLL_MS } from '../data/cardTerms'

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useAppDispatch } from '@/core/state'
-import { useIsMounted } from '@/core/useIsMounted'
 import { keyboard } from '@/device/keyboard'
 import type { MessageKey } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'

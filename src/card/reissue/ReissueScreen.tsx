@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useAppDispatch, useAppSelector } from '@/core/state'
-import { useIsMounted } from '@/core/useIsMounted'
 import { useLocale } from '@/i18n/useLocale'
 import { useFeatureFlags } from '@/session/useFeatureFlags'
 import { useRouteInactive } from '@/shell/guards'

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 
 import { usePreventScreenCapture } from '@/auth/lock/usePreventScreenCapture'
-import { countryName } from '@/core/countryName'
 import { useAppSelector } from '@/core/state'
+import { countryName } from '@/core/text/countryName'
 import { WebPage } from '@/device/WebPage'
 import { useLocale } from '@/i18n/useLocale'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'

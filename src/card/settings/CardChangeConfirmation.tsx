@@ -1,6 +1,6 @@
 import { APIError } from '@/core/errors'
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useAppDispatch } from '@/core/state'
-import { useIsMounted } from '@/core/useIsMounted'
 import { useLocale } from '@/i18n/useLocale'
 import { useError } from '@/ui/feedback/useError'
 import {

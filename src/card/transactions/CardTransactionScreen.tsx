@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router'
 
-import { routeText } from '@/core/routeText'
+import { routeText } from '@/core/links/routeText'
 import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { Loading } from '@/ui/controls/Loading'

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { useLocale } from '@/i18n/useLocale'
 import { formatDate } from '@/ui/format/formatDate'
-import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
+import { ListSeparatorComponent } from '@/ui/lists/ListSeparatorComponent'
 import { UiText } from '@/ui/text/UiText'
 
 import { signedAmounts } from './signedAmounts'

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 
-import { getAssetTicker } from '@/core/assetTicker'
 import { toDecimal } from '@/core/decimal'
 import { useAppDispatch } from '@/core/state'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import { useLocale } from '@/i18n/useLocale'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
 import { screenNames } from '@/integrations/analytics/vocabulary'

@@ -6,12 +6,12 @@ import type { AppDispatch } from '@/store'
 import { config } from '../config'
 import { BaseError, UnknownError } from '../errors'
 import { UserAgent } from '../platform'
-import { ENames, getSecureStorage, removeSecureStorage } from '../secureStorage'
 import { handleRequest } from './handleRequest'
 import { httpClient } from './httpClient'
 import { httpPerf } from './httpPerf'
 import { setupMaintenanceInterceptor } from './maintenance'
 import { endLostSession, endsSession } from './sessionLost'
+import { ENames, getSecureStorage, removeSecureStorage } from '../storage/secureStorage'
 
 const TIMEOUT_MS = 60_000
 

@@ -1,17 +1,17 @@
 import type { AxiosResponse } from 'axios'
 
 import { APIError, BaseError, UnknownError } from '../errors'
+import { isMaintenanceBody } from './maintenance'
+import { isRecord } from './readers'
+import { isLostSession, rememberSession } from './sessionLost'
+import { throwError } from './throwError'
 import {
   endedSessions,
   ENames,
   getSecureStorage,
   removeSecureStorage,
   setSecureStorage,
-} from '../secureStorage'
-import { isMaintenanceBody } from './maintenance'
-import { isRecord } from './readers'
-import { isLostSession, rememberSession } from './sessionLost'
-import { throwError } from './throwError'
+} from '../storage/secureStorage'
 
 const accepted = [200, 201, 204]
 

@@ -1,8 +1,8 @@
 import type { AppDispatch } from '@/store'
 
-import { removeDataAsyncStorage } from '../asyncStorage'
 import type { BaseError } from '../errors'
-import { clearAuthStorage, ENames, getSecureStorage } from '../secureStorage'
+import { removeDataAsyncStorage } from '../storage/asyncStorage'
+import { clearAuthStorage, ENames, getSecureStorage } from '../storage/secureStorage'
 
 const listeners = new Set<() => void>()
 

@@ -1,5 +1,5 @@
 import { list, mapped, number, optional, record, type Reader } from '@/core/api/readers'
-import type { PageRequest } from '@/core/useInfiniteScroll'
+import type { PageRequest } from '@/core/hooks/useInfiniteScroll'
 
 /** How many transactions a details screen shows. */
 export const LATEST_COUNT = 5

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
-import { getAssetTicker } from '@/core/assetTicker'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import { ScreenHeader } from '@/shell/stack/ScreenHeader'
 
 import { FixedFacts } from './FixedFacts'

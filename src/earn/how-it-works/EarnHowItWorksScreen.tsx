@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useState } from 'react'
 
-import { routeText } from '@/core/routeText'
+import { routeText } from '@/core/links/routeText'
 import { useLocale } from '@/i18n/useLocale'
 import { UiPillTabs } from '@/ui/choices/UiPillTabs'
 import { FloatingTopBar } from '@/ui/layout/FloatingTopBar'

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { NumberedStep } from '@/ui/display/NumberedStep'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
+import { NumberedStep } from '@/ui/lists/NumberedStep'
 import { UiText } from '@/ui/text/UiText'
 import { alignSelfCenter } from '@/ui/theme/tokens'
 

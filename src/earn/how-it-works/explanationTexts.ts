@@ -1,4 +1,4 @@
-import { getAssetTicker } from '@/core/assetTicker'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import type { MessageKey } from '@/i18n/i18n'
 import { formatList } from '@/ui/format/formatList'
 

@@ -1,10 +1,10 @@
 import { Fragment } from 'react'
 import { View } from 'react-native'
 
-import { getAssetTicker } from '@/core/assetTicker'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import { navigateToEarnDeposit } from '@/shell/navigation'
 import { CurrencyItem } from '@/ui/display/CurrencyItem'
-import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
+import { ListSeparatorComponent } from '@/ui/lists/ListSeparatorComponent'
 import { UiText } from '@/ui/text/UiText'
 import { borderRadiusItems } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'

@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router'
 import { useState } from 'react'
 
 import { EarnDepositSchema, EarnFixedDepositSchema } from '@/core/forms/savingsSchemas'
-import { routeText } from '@/core/routeText'
+import { routeText } from '@/core/links/routeText'
 import { useLocale } from '@/i18n/useLocale'
 import { UiPillTabs } from '@/ui/choices/UiPillTabs'
 import { DetailLine } from '@/ui/display/DetailLine'

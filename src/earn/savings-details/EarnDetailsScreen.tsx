@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 
-import { getAssetTicker } from '@/core/assetTicker'
 import { balanceIsZero } from '@/core/decimal'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToEarnHistory } from '@/shell/navigation'
 import { ScreenHeader } from '@/shell/stack/ScreenHeader'

@@ -1,5 +1,5 @@
+import { useInfiniteScroll } from '@/core/hooks/useInfiniteScroll'
 import { useAppDispatch } from '@/core/state'
-import { useInfiniteScroll } from '@/core/useInfiniteScroll'
 import { useError } from '@/ui/feedback/useError'
 
 import { fetchSavingsTransactions } from '../data/savings/savingsActions'

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useEffect } from 'react'
 
-import { routeAsset, routeText } from '@/core/routeText'
+import { routeAsset, routeText } from '@/core/links/routeText'
 import { navigateToEarn } from '@/shell/navigation'
 
 /** The route parameter that says what a page is about. Without it the page gives way to the earn tab. */

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 
-import { getAssetTicker } from '@/core/assetTicker'
 import { useAppDispatch } from '@/core/state'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import { navigateToEarnStakingHowItWorks } from '@/shell/navigation'
 import { ScreenHeader } from '@/shell/stack/ScreenHeader'
 import { InfoNavigationButton } from '@/ui/display/InfoNavigationButton'

@@ -1,5 +1,5 @@
-import { getAssetTicker } from '@/core/assetTicker'
 import { toDecimal } from '@/core/decimal'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import { useLocale } from '@/i18n/useLocale'
 import { BalanceAmountText } from '@/ui/display/BalanceAmountText'
 import { DetailLine, DetailLines } from '@/ui/display/DetailLine'

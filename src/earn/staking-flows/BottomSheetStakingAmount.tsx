@@ -1,4 +1,4 @@
-import { getAssetTicker } from '@/core/assetTicker'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import { useLocale } from '@/i18n/useLocale'
 import { UiButton } from '@/ui/controls/UiButton'
 import { DetailLine } from '@/ui/display/DetailLine'

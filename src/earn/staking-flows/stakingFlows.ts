@@ -1,5 +1,5 @@
-import { getAssetTicker } from '@/core/assetTicker'
 import { toDecimal } from '@/core/decimal'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import { i18n, type MessageKey } from '@/i18n/i18n'
 import { formatAmount } from '@/ui/format/formatAmount'
 

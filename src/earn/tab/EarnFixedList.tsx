@@ -1,5 +1,5 @@
 import { UiRow } from '@/ui/layout/UiRow'
-import { usePullToRefresh } from '@/ui/layout/usePullToRefresh'
+import { usePullToRefresh } from '@/ui/scroll/usePullToRefresh'
 import { UiText } from '@/ui/text/UiText'
 
 import { EarnList, type SegmentProps } from './EarnList'

@@ -1,4 +1,4 @@
-import { usePullToRefresh } from '@/ui/layout/usePullToRefresh'
+import { usePullToRefresh } from '@/ui/scroll/usePullToRefresh'
 
 import { EarnList, type SegmentProps } from './EarnList'
 import { useSavingsData } from '../data/savings/useSavingsData'

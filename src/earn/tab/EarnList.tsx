@@ -4,7 +4,7 @@ import { StyleSheet, ScrollView, type ScrollViewProps } from 'react-native'
 import { useTabBarBottomInset } from '@/shell/tabs/tabBarMeasures'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
-import { useScreenScroll } from '@/ui/layout/useScreenScroll'
+import { useScreenScroll } from '@/ui/scroll/useScreenScroll'
 
 import { SkeletonEarnCards } from '../parts/cards/SkeletonEarnCard'
 

@@ -1,5 +1,5 @@
 import { navigateToEarnStakingDetails } from '@/shell/navigation'
-import { usePullToRefresh } from '@/ui/layout/usePullToRefresh'
+import { usePullToRefresh } from '@/ui/scroll/usePullToRefresh'
 
 import { EarnList, type SegmentProps } from './EarnList'
 import { isUnderWay } from '../data/staking/stakingRecords'

@@ -1,10 +1,10 @@
 import { useIsFocused, useLocalSearchParams, useNavigation } from 'expo-router'
 import { useEffect, useState } from 'react'
 
-import { getZeroStateSkippedAsyncStorage } from '@/core/asyncStorage'
-import { routeText } from '@/core/routeText'
+import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
+import { routeText } from '@/core/links/routeText'
 import { useAppDispatch, useAppSelector } from '@/core/state'
-import { usePollWhileFocused } from '@/core/usePollWhileFocused'
+import { getZeroStateSkippedAsyncStorage } from '@/core/storage/asyncStorage'
 import { useEarnTabVisibility } from '@/session/tabVisibility'
 import { useRouteInactive } from '@/shell/guards'
 import { withTabScreenSafeArea } from '@/shell/tabs/withTabScreenSafeArea'

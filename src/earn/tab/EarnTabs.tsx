@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 
 import { balanceIsZero } from '@/core/decimal'
-import { usePollWhileFocused } from '@/core/usePollWhileFocused'
+import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
 import { Pager, type PagerRef } from '@/device/Pager'
 import { useLocale } from '@/i18n/useLocale'
 import { UiSegmentedControl } from '@/ui/choices/UiSegmentedControl'

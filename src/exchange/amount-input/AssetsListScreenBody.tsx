@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
+import { useInfiniteScroll, type PageRequest } from '@/core/hooks/useInfiniteScroll'
 import { useAppDispatch } from '@/core/state'
-import { useInfiniteScroll, type PageRequest } from '@/core/useInfiniteScroll'
-import { PagedList } from '@/ui/display/PagedList'
 import { useError } from '@/ui/feedback/useError'
+import { PagedList } from '@/ui/lists/PagedList'
 import { SearchEmpty } from '@/ui/sheets/SearchEmpty'
 import { fetchAssetsList } from '@/wallet/data/assets/assetsActions'
 import type { AssetScope } from '@/wallet/data/assets/assetTerms'

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
+import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
 import { useAppDispatch } from '@/core/state'
-import { usePollWhileFocused } from '@/core/usePollWhileFocused'
 import { useLocale } from '@/i18n/useLocale'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useError } from '@/ui/feedback/useError'

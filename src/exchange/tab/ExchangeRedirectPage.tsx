@@ -1,6 +1,6 @@
 import { useFocusEffect, useLocalSearchParams } from 'expo-router'
 
-import { routeText } from '@/core/routeText'
+import { routeText } from '@/core/links/routeText'
 import { navigateToPortfolioTab } from '@/shell/navigation'
 
 export function ExchangeRedirectPage() {

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router'
 import { StyleSheet } from 'react-native'
 
-import { routeText } from '@/core/routeText'
+import { routeText } from '@/core/links/routeText'
 import { useTabBarBottomInset } from '@/shell/tabs/tabBarMeasures'
 import { withTabScreenSafeArea } from '@/shell/tabs/withTabScreenSafeArea'
 import { UI_SCREEN_CONTENT_MAX_WIDTH } from '@/ui/layout/contentWidth'

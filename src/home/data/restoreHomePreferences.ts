@@ -1,8 +1,8 @@
+import { dispatch } from '@/core/state'
 import {
   getDismissedPromoBannersAsyncStorage,
   getRecommendedDismissedAsyncStorage,
-} from '@/core/asyncStorage'
-import { dispatch } from '@/core/state'
+} from '@/core/storage/asyncStorage'
 
 import { setDismissedPromoBanners } from './promoBannersSlice'
 import { setRecommendedDismissed } from './recommendedSectionSlice'

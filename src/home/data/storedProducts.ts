@@ -1,6 +1,6 @@
 import { filledText, flag, optional, record, text, tryRead, wholeList } from '@/core/api/readers'
-import { EAsyncStorageKey, getAsyncStorage, setAsyncStorage } from '@/core/asyncStorage'
 import { dispatch } from '@/core/state'
+import { EAsyncStorageKey, getAsyncStorage, setAsyncStorage } from '@/core/storage/asyncStorage'
 
 import { setExploreProducts, type ExploreProductSection } from './exploreProductsSlice'
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
-import { getAssetTicker } from '@/core/assetTicker'
 import { useAppSelector } from '@/core/state'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import { useLocale } from '@/i18n/useLocale'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
 import { UiTouchable } from '@/ui/controls/UiTouchable'

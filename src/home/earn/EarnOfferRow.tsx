@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
-import { getAssetTicker } from '@/core/assetTicker'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import { useStakingData } from '@/earn/data/staking/useStakingData'
 import { useEarnStakingStakeFlow } from '@/earn/staking-flows/useStakingFlow'
 import { useLocale } from '@/i18n/useLocale'

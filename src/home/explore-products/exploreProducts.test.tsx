@@ -3,7 +3,7 @@ import { usePreventRemove } from 'expo-router'
 import { useState, type ReactNode } from 'react'
 import { Provider } from 'react-redux'
 
-import { EAsyncStorageKey, getAsyncStorage, setAsyncStorage } from '@/core/asyncStorage'
+import { EAsyncStorageKey, getAsyncStorage, setAsyncStorage } from '@/core/storage/asyncStorage'
 import { answerRequests } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { defaultFeatureFlags, setFeatureFlags } from '@/integrations/remote-config/featureFlagsSlice'

@@ -20,9 +20,9 @@ import { useSetTabsHeaderOptions } from '@/shell/tabs/TabsHeaderProvider'
 import { TabSection, type TabSectionTab } from '@/ui/controls/TabSection'
 import { edgeBlurLayers } from '@/ui/layout/blurLayers'
 import { CardBackground } from '@/ui/layout/CardBackground'
-import { HeaderScrollSurface } from '@/ui/layout/HeaderScrollSurface'
 import { shouldUseJapaneseNarrowLayout } from '@/ui/layout/narrowLayout'
-import type { ScrollHandler } from '@/ui/layout/useScreenScroll'
+import { HeaderScrollSurface } from '@/ui/scroll/HeaderScrollSurface'
+import type { ScrollHandler } from '@/ui/scroll/useScreenScroll'
 import { UiText } from '@/ui/text/UiText'
 import {
   flex1,

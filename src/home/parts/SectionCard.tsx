@@ -2,7 +2,7 @@ import { Children, Fragment, type ReactNode } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 
 import { CardBackground } from '@/ui/layout/CardBackground'
-import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
+import { ListSeparatorComponent } from '@/ui/lists/ListSeparatorComponent'
 
 interface SectionCardProps {
   children: ReactNode

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-import { setZeroStateSkippedAsyncStorage, type ZeroStateSkipped } from '@/core/asyncStorage'
+import { setZeroStateSkippedAsyncStorage, type ZeroStateSkipped } from '@/core/storage/asyncStorage'
 import { UiButton } from '@/ui/controls/UiButton'
 
 interface SkipOnboardingProps {

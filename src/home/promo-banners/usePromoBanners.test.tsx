@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 
-import { getDismissedPromoBannersAsyncStorage } from '@/core/asyncStorage'
+import { getDismissedPromoBannersAsyncStorage } from '@/core/storage/asyncStorage'
 import { answerRequests } from '@/device/preview/answerRequests'
 import { defaultFeatureFlags, setFeatureFlags } from '@/integrations/remote-config/featureFlagsSlice'
 import { logout } from '@/session/authActions'

@@ -1,5 +1,5 @@
-import { setDismissedPromoBannersAsyncStorage } from '@/core/asyncStorage'
 import { getState, useAppDispatch, useAppSelector } from '@/core/state'
+import { setDismissedPromoBannersAsyncStorage } from '@/core/storage/asyncStorage'
 import { useBorrowTabVisibility, useEarnTabVisibility } from '@/session/tabVisibility'
 import { useAuth } from '@/session/useAuth'
 import { useFeatureFlags } from '@/session/useFeatureFlags'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
-import { getAssetTicker } from '@/core/assetTicker'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { CurrencyIcon } from '@/ui/display/CurrencyIcon'
 import { LabelMoreLess } from '@/ui/display/LabelMoreLess'

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 
 import { ButtonOpenCreditLine } from '@/borrow/parts/entry/ButtonOpenCreditLine'
-import { setRecommendedDismissedAsyncStorage } from '@/core/asyncStorage'
 import { useAppDispatch, useAppSelector } from '@/core/state'
+import { setRecommendedDismissedAsyncStorage } from '@/core/storage/asyncStorage'
 import { ButtonStartEarning } from '@/earn/parts/ButtonStartEarning'
 import { useLocale } from '@/i18n/useLocale'
 import { useBorrowTabVisibility, useEarnTabVisibility } from '@/session/tabVisibility'

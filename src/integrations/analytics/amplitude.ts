@@ -1,6 +1,6 @@
-import { getDataAsyncStorage } from '@/core/asyncStorage'
 import { config } from '@/core/config'
 import { redact } from '@/core/redact'
+import { getDataAsyncStorage } from '@/core/storage/asyncStorage'
 import { amplitude, type AmplitudePlugin, type AmplitudeProperties } from '@/integrations/sdk/amplitude'
 
 const redactSensitive: AmplitudePlugin = {

@@ -1,5 +1,5 @@
-import { getFirstOpenSentAsyncStorage, setFirstOpenSentAsyncStorage } from '@/core/asyncStorage'
 import { isProdEnv } from '@/core/config'
+import { getFirstOpenSentAsyncStorage, setFirstOpenSentAsyncStorage } from '@/core/storage/asyncStorage'
 import { i18n } from '@/i18n/i18n'
 import { logEventAppsFlyer } from '@/integrations/attribution/appsFlyer'
 import { analytics, type AnalyticsParams } from '@/integrations/sdk/analytics'

@@ -1,6 +1,6 @@
 import '@/device/preview/productionBuild'
-import { getStartingUrlAsyncStorage, getTransactionIdAsyncStorage } from '@/core/asyncStorage'
 import { connectStore } from '@/core/state'
+import { getStartingUrlAsyncStorage, getTransactionIdAsyncStorage } from '@/core/storage/asyncStorage'
 import { phone } from '@/device/preview/phone'
 import { initAmplitude } from '@/integrations/analytics/amplitude'
 

@@ -1,7 +1,7 @@
 import '@/device/preview/productionBuild'
-import { EAsyncStorageKey, getAsyncStorage, setAsyncStorage } from '@/core/asyncStorage'
 import { APIError } from '@/core/errors'
 import { connectStore } from '@/core/state'
+import { EAsyncStorageKey, getAsyncStorage, setAsyncStorage } from '@/core/storage/asyncStorage'
 import { phone } from '@/device/preview/phone'
 import { sentryInit } from '@/integrations/monitoring/sentry'
 

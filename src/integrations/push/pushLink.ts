@@ -1,4 +1,4 @@
-import { appPath } from '@/core/appPath'
+import { appPath } from '@/core/links/appPath'
 
 /** The members of a push message's data that say where a tap leads. */
 export interface PushNotificationData {

@@ -1,7 +1,12 @@
 import { setIntercomActiveAndroid } from '@/core/applicationSlice'
-import { EAsyncStorageKey, getAsyncStorage, removeAsyncStorage, setAsyncStorage } from '@/core/asyncStorage'
 import { config, isDevEnv } from '@/core/config'
 import { isMobile } from '@/core/platform'
+import {
+  EAsyncStorageKey,
+  getAsyncStorage,
+  removeAsyncStorage,
+  setAsyncStorage,
+} from '@/core/storage/asyncStorage'
 import { i18n } from '@/i18n/i18n'
 import { sentry } from '@/integrations/monitoring/sentry'
 import { intercom, type IntercomSpace } from '@/integrations/sdk/intercom'

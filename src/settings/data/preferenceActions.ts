@@ -1,7 +1,7 @@
 import { setDefaultCurrency, setTheme } from '@/core/applicationSlice'
-import { setThemeAsyncStorage } from '@/core/asyncStorage'
 import type { ThemeMode } from '@/core/constants'
 import { createAppThunk } from '@/core/state'
+import { setThemeAsyncStorage } from '@/core/storage/asyncStorage'
 import { colorScheme } from '@/device/colorScheme'
 import { accountAction } from '@/session/accountAction'
 

@@ -6,8 +6,8 @@ import {
   confirmChangeEmailTfaInitialErrors,
 } from '@/core/forms/accountSchemas'
 import { useForm } from '@/core/forms/useForm'
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useAppDispatch, useAppSelector, getState } from '@/core/state'
-import { useIsMounted } from '@/core/useIsMounted'
 import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
 import { changeEmailConfirmAnalytics } from '@/integrations/analytics/taps'

@@ -2,7 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 
-import { getLanguageAsyncStorage } from '@/core/asyncStorage'
+import { getLanguageAsyncStorage } from '@/core/storage/asyncStorage'
 import { answerRequests, type TestRequest } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { i18n } from '@/i18n/i18n'

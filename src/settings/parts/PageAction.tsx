@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 
+import { useKeyboardState } from '@/ui/keyboard/useKeyboardState'
 import { useScreenBottomOffset } from '@/ui/layout/screenOffsets'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
-import { useKeyboardState } from '@/ui/layout/useKeyboardState'
 
 /** Holds a page's main button at its lower end. */
 export function PageAction({ children }: { children: ReactNode }) {

@@ -1,4 +1,4 @@
-import { useIsMounted } from '@/core/useIsMounted'
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToSettings } from '@/shell/navigation'

@@ -2,8 +2,8 @@ import { Fragment } from 'react'
 
 import type { ThemeMode } from '@/core/constants'
 import { useAppDispatch, useAppSelector } from '@/core/state'
-import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
 import { UiScrollViewContainer } from '@/ui/layout/UiScrollViewContainer'
+import { ListSeparatorComponent } from '@/ui/lists/ListSeparatorComponent'
 import { UiText } from '@/ui/text/UiText'
 import type { Color } from '@/ui/theme/theme'
 

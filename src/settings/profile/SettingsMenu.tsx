@@ -1,8 +1,8 @@
-import { getAssetTicker } from '@/core/assetTicker'
 import { config } from '@/core/config'
 import { links } from '@/core/constants'
-import { openBrowserAsync } from '@/core/openBrowserAsync'
+import { openBrowserAsync } from '@/core/links/openBrowserAsync'
 import { useAppDispatch, useAppSelector } from '@/core/state'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import { links as otherApps } from '@/device/links'
 import { useLocale } from '@/i18n/useLocale'
 import {
@@ -26,9 +26,9 @@ import {
   navigateToSettingsSessions,
   navigateToSettingsTfa,
 } from '@/shell/navigation'
-import type { UiMenuItemProps } from '@/ui/display/UiMenuItem'
-import { UiSectionMenu, type MenuSection } from '@/ui/display/UiSectionMenu'
 import { useError } from '@/ui/feedback/useError'
+import type { UiMenuItemProps } from '@/ui/lists/UiMenuItem'
+import { UiSectionMenu, type MenuSection } from '@/ui/lists/UiSectionMenu'
 
 import { switchValue } from './switchValue'
 import { useBiometricsSettingsItemObject } from './useBiometricsSettingsItemObject'

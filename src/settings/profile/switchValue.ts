@@ -1,5 +1,5 @@
 import type { Translate } from '@/i18n/i18n'
-import type { UiMenuItemValue } from '@/ui/display/UiMenuItem'
+import type { UiMenuItemValue } from '@/ui/lists/UiMenuItem'
 
 /** "On" or "Off" at the end of a menu row. */
 export function switchValue(on: boolean, t: Translate): UiMenuItemValue {

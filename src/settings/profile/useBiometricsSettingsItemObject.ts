@@ -1,7 +1,7 @@
 import { useState, useEffect, useEffectEvent, useRef } from 'react'
 
-import { ENames, getSecureStorage, setSecureStorage, removeSecureStorage } from '@/core/secureStorage'
 import { getState } from '@/core/state'
+import { ENames, getSecureStorage, setSecureStorage, removeSecureStorage } from '@/core/storage/secureStorage'
 import { appState } from '@/device/appState'
 import { useLocale } from '@/i18n/useLocale'
 import { biometricAllowAnalytics, profileBiometricTap } from '@/integrations/analytics/taps'
@@ -14,7 +14,7 @@ import {
   supportedAuthenticationType,
   type BiometricType,
 } from '@/session/biometrics'
-import type { UiMenuItemProps } from '@/ui/display/UiMenuItem'
+import type { UiMenuItemProps } from '@/ui/lists/UiMenuItem'
 
 import { switchValue } from './switchValue'
 

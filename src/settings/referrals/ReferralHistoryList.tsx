@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native'
 
+import { useInfiniteScroll, type PageRequest } from '@/core/hooks/useInfiniteScroll'
 import { useAppDispatch } from '@/core/state'
-import { useInfiniteScroll, type PageRequest } from '@/core/useInfiniteScroll'
 import { Loading } from '@/ui/controls/Loading'
-import { PagedList } from '@/ui/display/PagedList'
 import { useError } from '@/ui/feedback/useError'
-import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
+import { ListSeparatorComponent } from '@/ui/lists/ListSeparatorComponent'
+import { PagedList } from '@/ui/lists/PagedList'
 import { SearchEmpty } from '@/ui/sheets/SearchEmpty'
 
 import { ReferralHistoryListItem } from './ReferralHistoryListItem'

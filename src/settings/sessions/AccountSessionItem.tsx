@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { View, StyleSheet } from 'react-native'
 
-import { countryName } from '@/core/countryName'
+import { countryName } from '@/core/text/countryName'
 import { useLocale } from '@/i18n/useLocale'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
 import type { ActiveSession } from '@/session/AccountAPI'

@@ -1,7 +1,7 @@
 import { useState, useEffect, useEffectEvent, useRef } from 'react'
 
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useAppDispatch } from '@/core/state'
-import { useIsMounted } from '@/core/useIsMounted'
 import { useError } from '@/ui/feedback/useError'
 
 import {

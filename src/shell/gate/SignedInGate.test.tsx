@@ -3,7 +3,7 @@ import { Text, TextInput } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 
-import { ENames, setSecureStorage } from '@/core/secureStorage'
+import { ENames, setSecureStorage } from '@/core/storage/secureStorage'
 import { answerRequests } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { clear } from '@/session/authSlice'

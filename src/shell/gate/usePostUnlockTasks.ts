@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 
 import { setSignedInAreaOpen } from '@/core/applicationSlice'
-import { linksMayOpen } from '@/core/keptLinks'
+import { linksMayOpen } from '@/core/links/keptLinks'
 import { waitAtMost } from '@/core/platform'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { getAFInfo, subscribeToDeepLink } from '@/integrations/attribution/appsFlyer'

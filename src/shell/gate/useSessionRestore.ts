@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
 import { tryRead } from '@/core/api/readers'
-import { getDataAsyncStorage, type CachedDataRecord } from '@/core/asyncStorage'
 import { isConnectionError } from '@/core/errors'
 import { getState, useAppDispatch, useAppSelector } from '@/core/state'
+import { getDataAsyncStorage, type CachedDataRecord } from '@/core/storage/asyncStorage'
 import { accountRecord } from '@/session/accountRecord'
 import { initialize, setBaseData } from '@/session/authActions'
 import { asksAtLaunch } from '@/session/biometrics'

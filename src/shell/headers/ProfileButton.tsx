@@ -1,5 +1,5 @@
 import { useAppSelector } from '@/core/state'
-import { getInitials } from '@/core/text'
+import { getInitials } from '@/core/text/text'
 import { useLocale } from '@/i18n/useLocale'
 import { walletMainProfileTap } from '@/integrations/analytics/taps'
 import type { Color } from '@/ui/theme/theme'

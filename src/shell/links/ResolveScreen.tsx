@@ -1,9 +1,9 @@
 import { router, useLocalSearchParams } from 'expo-router'
 import { useEffect, useEffectEvent } from 'react'
 
-import { appPath } from '@/core/appPath'
 import { config } from '@/core/config'
-import { keepLink } from '@/core/keptLinks'
+import { appPath } from '@/core/links/appPath'
+import { keepLink } from '@/core/links/keptLinks'
 import { useAppDispatch } from '@/core/state'
 import { subscribeToDeepLink } from '@/integrations/attribution/appsFlyer'
 import { holdsSession } from '@/session/storedSession'

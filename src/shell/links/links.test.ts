@@ -1,5 +1,5 @@
 import { setScreenCovered, setSignedInAreaOpen } from '@/core/applicationSlice'
-import { getStartingUrlAsyncStorage } from '@/core/asyncStorage'
+import { getStartingUrlAsyncStorage } from '@/core/storage/asyncStorage'
 import { phone } from '@/device/preview/phone'
 import { clear, set } from '@/session/authSlice'
 import { store } from '@/store'

@@ -1,8 +1,8 @@
 import { router } from 'expo-router'
 
 import { setScreenCovered, setSignedInAreaOpen } from '@/core/applicationSlice'
-import { getStartingUrlAsyncStorage } from '@/core/asyncStorage'
-import { keepLink } from '@/core/keptLinks'
+import { keepLink } from '@/core/links/keptLinks'
+import { getStartingUrlAsyncStorage } from '@/core/storage/asyncStorage'
 import { phone } from '@/device/preview/phone'
 import { set } from '@/session/authSlice'
 import { store } from '@/store'

@@ -1,7 +1,7 @@
 import { router } from 'expo-router'
 
-import { appPath, isTabPath, placeOf } from '@/core/appPath'
-import { linkOpens, linksMayOpen, takeLink } from '@/core/keptLinks'
+import { appPath, isTabPath, placeOf } from '@/core/links/appPath'
+import { linkOpens, linksMayOpen, takeLink } from '@/core/links/keptLinks'
 import { launchSumSub } from '@/session/launchSumSub'
 import type { AppDispatch } from '@/store'
 

@@ -1,6 +1,6 @@
-import { appPath, placeOf } from '@/core/appPath'
 import { config } from '@/core/config'
-import { keepLink, linksMayOpen } from '@/core/keptLinks'
+import { appPath, placeOf } from '@/core/links/appPath'
+import { keepLink, linksMayOpen } from '@/core/links/keptLinks'
 import { getState } from '@/core/state'
 
 import { deepLinkRoutes } from './linkTable'

@@ -1,4 +1,4 @@
-import { placeOf } from '@/core/appPath'
+import { placeOf } from '@/core/links/appPath'
 
 /** Links that lead a signed-out visitor somewhere, by the parameter that they carry. */
 const rules = [

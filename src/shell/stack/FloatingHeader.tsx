@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
-import { HeaderScrollSurface } from '@/ui/layout/HeaderScrollSurface'
-import { useRouteScrollEdge } from '@/ui/layout/scrollEdge'
+import { HeaderScrollSurface } from '@/ui/scroll/HeaderScrollSurface'
+import { useRouteScrollEdge } from '@/ui/scroll/scrollEdge'
 
 import { RouterHeader, type RouterHeaderProps } from '../headers/RouterHeader'
 

@@ -2,7 +2,7 @@ import { Stack } from 'expo-router'
 import type { ReactElement } from 'react'
 
 import { PageFrame } from '@/ui/layout/PageFrame'
-import { ScrollEdgeProvider } from '@/ui/layout/scrollEdge'
+import { ScrollEdgeProvider } from '@/ui/scroll/scrollEdge'
 
 import { floatingScreen } from './floatingScreen'
 import {

@@ -1,7 +1,7 @@
 import { Tabs } from 'expo-router/js-tabs'
 
 import { useBorrowTabVisibility, useEarnTabVisibility } from '@/session/tabVisibility'
-import { ScrollEdgeProvider } from '@/ui/layout/scrollEdge'
+import { ScrollEdgeProvider } from '@/ui/scroll/scrollEdge'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { FloatingTabBar } from './FloatingTabBar'

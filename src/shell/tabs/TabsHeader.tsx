@@ -2,9 +2,9 @@ import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useLocale } from '@/i18n/useLocale'
-import { HeaderScrollSurface } from '@/ui/layout/HeaderScrollSurface'
 import { HorizontalSafeArea } from '@/ui/layout/HorizontalSafeArea'
-import { useScrollEdge } from '@/ui/layout/scrollEdge'
+import { HeaderScrollSurface } from '@/ui/scroll/HeaderScrollSurface'
+import { useScrollEdge } from '@/ui/scroll/scrollEdge'
 import {
   HEADER_SURFACE_OVERHANG,
   headerOverlay,

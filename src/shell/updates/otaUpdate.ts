@@ -1,5 +1,5 @@
-import { removeRecommendedDismissedAsyncStorage } from '@/core/asyncStorage'
 import { getError } from '@/core/errors'
+import { removeRecommendedDismissedAsyncStorage } from '@/core/storage/asyncStorage'
 import { i18n } from '@/i18n/i18n'
 import { sentry } from '@/integrations/monitoring/sentry'
 import { updates, type Updates } from '@/integrations/sdk/updates'

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 
-import { EAsyncStorageKey, getAsyncStorage, setAsyncStorage } from '@/core/asyncStorage'
+import { EAsyncStorageKey, getAsyncStorage, setAsyncStorage } from '@/core/storage/asyncStorage'
 
 interface CookiesPermissions {
   necessary: boolean

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useState } from 'react'
 
-import { routeText } from '@/core/routeText'
+import { routeText } from '@/core/links/routeText'
 import { useFeatureFlags } from '@/session/useFeatureFlags'
 import { useRouteInactive } from '@/shell/guards'
 import { useCurrency } from '@/wallet/data/assets/useCurrency'

@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router'
 
 import { FormTfa } from '@/auth/parts/FormTfa'
 import { json, present, tryRead } from '@/core/api/readers'
-import { routeText } from '@/core/routeText'
+import { routeText } from '@/core/links/routeText'
 import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToAddressBook } from '@/shell/navigation'

@@ -1,4 +1,4 @@
-import { useIsMounted } from '@/core/useIsMounted'
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useLocale } from '@/i18n/useLocale'
 import { type NavigateOptions } from '@/shell/navigation'
 import { useNotifications } from '@/ui/feedback/useNotifications'

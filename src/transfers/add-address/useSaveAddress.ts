@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react'
 
 import { withFiatErrorParams } from '@/core/errors'
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useAppDispatch } from '@/core/state'
-import { useIsMounted } from '@/core/useIsMounted'
 import { navigateToAddressBookConfirmation } from '@/shell/navigation'
 import { useError } from '@/ui/feedback/useError'
 import { isFiatPaymentType } from '@/wallet/data/assets/gateway'

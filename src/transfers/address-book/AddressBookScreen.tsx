@@ -6,7 +6,7 @@ import { useRouteInactive } from '@/shell/guards'
 import { navigateToAddressBookAssetsList } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useScreenBottomOffset, useScreenTopOffset } from '@/ui/layout/screenOffsets'
-import { useScreenScroll } from '@/ui/layout/useScreenScroll'
+import { useScreenScroll } from '@/ui/scroll/useScreenScroll'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { addressListProps } from './addressListProps'

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 
-import { formatSortCode } from '@/core/text'
+import { formatSortCode } from '@/core/text/text'
 import { useLocale } from '@/i18n/useLocale'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
 import { UiButton } from '@/ui/controls/UiButton'

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
-import { getAssetTicker } from '@/core/assetTicker'
-import { formatSortCode } from '@/core/text'
+import { getAssetTicker } from '@/core/text/assetTicker'
+import { formatSortCode } from '@/core/text/text'
 import { type MessageKey } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'

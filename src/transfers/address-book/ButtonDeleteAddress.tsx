@@ -1,5 +1,5 @@
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useAppDispatch } from '@/core/state'
-import { useIsMounted } from '@/core/useIsMounted'
 import { useLocale } from '@/i18n/useLocale'
 import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 import { UiButton } from '@/ui/controls/UiButton'

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useState } from 'react'
 
-import { routeText } from '@/core/routeText'
+import { routeText } from '@/core/links/routeText'
 import { useLocale } from '@/i18n/useLocale'
 import { ScreenHeader } from '@/shell/stack/ScreenHeader'
 import { ShareButton } from '@/ui/display/ShareButton'

@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router'
 import { useEffect, useState } from 'react'
 
 import { balanceIsZero } from '@/core/decimal'
-import { routeText } from '@/core/routeText'
+import { routeText } from '@/core/links/routeText'
 import { getScrollAnalyticsData } from '@/integrations/analytics/log'
 import {
   walletDepositScroll,

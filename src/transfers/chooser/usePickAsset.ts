@@ -1,5 +1,5 @@
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useAppDispatch } from '@/core/state'
-import { useIsMounted } from '@/core/useIsMounted'
 import { keyboard } from '@/device/keyboard'
 import {
   tapButtonsOnWalletAssetAnalytics,

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useEffect, useEffectEvent } from 'react'
 
-import { routeText } from '@/core/routeText'
+import { routeText } from '@/core/links/routeText'
 import { walletDepositInitiated } from '@/integrations/analytics/taps'
 import { Loading } from '@/ui/controls/Loading'
 import { type Asset } from '@/wallet/data/assets/asset'

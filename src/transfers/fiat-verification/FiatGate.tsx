@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useState, type ReactNode } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { withFiatErrorParams } from '@/core/errors'
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useAppDispatch } from '@/core/state'
-import { useIsMounted } from '@/core/useIsMounted'
 import { Loading } from '@/ui/controls/Loading'
 import { useError } from '@/ui/feedback/useError'
 

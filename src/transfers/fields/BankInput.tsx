@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 
 import { type ValidationMessage } from '@/core/forms/validation'
-import { noWhiteSpaces } from '@/core/text'
+import { noWhiteSpaces } from '@/core/text/text'
 import { UiLink } from '@/ui/controls/UiLink'
 import { useClipboard } from '@/ui/feedback/useClipboard'
 import { FieldMessage } from '@/ui/inputs/FieldMessage'

@@ -1,8 +1,8 @@
 import { type ReactNode } from 'react'
 import { View } from 'react-native'
 
+import { useKeyboardState } from '@/ui/keyboard/useKeyboardState'
 import { UiScrollViewContainer } from '@/ui/layout/UiScrollViewContainer'
-import { useKeyboardState } from '@/ui/layout/useKeyboardState'
 import { lowHeight, paddingTop72 } from '@/ui/theme/tokens'
 
 /** The place of a form that asks for six digits. On a small phone the keyboard takes the room above it. */

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useAppDispatch } from '@/core/state'
-import { useIsMounted } from '@/core/useIsMounted'
 import { launchSumSub } from '@/session/launchSumSub'
 import { useAuth } from '@/session/useAuth'
 

@@ -8,9 +8,9 @@ import {
   confirmWhitelistingTfaSchema,
 } from '@/core/forms/transferSchemas'
 import { useForm } from '@/core/forms/useForm'
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useAppDispatch } from '@/core/state'
-import { maskEmail } from '@/core/text'
-import { useIsMounted } from '@/core/useIsMounted'
+import { maskEmail } from '@/core/text/text'
 import { keyboard } from '@/device/keyboard'
 import { Trans } from '@/i18n/Trans'
 import { useLocale } from '@/i18n/useLocale'

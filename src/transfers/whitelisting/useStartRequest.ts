@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-import { useIsMounted } from '@/core/useIsMounted'
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useError } from '@/ui/feedback/useError'
 
 /** Sends the request that has the code mailed. A sheet that was closed meanwhile does not come back. */

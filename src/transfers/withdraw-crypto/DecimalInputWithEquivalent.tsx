@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
-import { getAssetTicker } from '@/core/assetTicker'
 import { useAppDispatch, useAppSelector } from '@/core/state'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { Icon } from '@/ui/icons/Icon'
 import { DecimalInput } from '@/ui/inputs/DecimalInput'

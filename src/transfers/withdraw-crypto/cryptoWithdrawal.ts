@@ -1,4 +1,4 @@
-import { getAssetTicker } from '@/core/assetTicker'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import { i18n } from '@/i18n/i18n'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { extraField } from '@/wallet/data/assets/assetKinds'

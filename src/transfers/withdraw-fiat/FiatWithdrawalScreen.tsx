@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router'
 
-import { routeText } from '@/core/routeText'
+import { routeText } from '@/core/links/routeText'
 import { ScreenHeader } from '@/shell/stack/ScreenHeader'
 import { Loading } from '@/ui/controls/Loading'
 import { useCurrency } from '@/wallet/data/assets/useCurrency'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { formatSortCode } from '@/core/text'
+import { formatSortCode } from '@/core/text/text'
 import { useLocale } from '@/i18n/useLocale'
 import { useFeatureFlags } from '@/session/useFeatureFlags'
 import { UiInput } from '@/ui/inputs/UiInput'

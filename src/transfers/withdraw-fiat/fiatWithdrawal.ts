@@ -1,5 +1,5 @@
-import { getAssetTicker } from '@/core/assetTicker'
-import { formatSortCode } from '@/core/text'
+import { getAssetTicker } from '@/core/text/assetTicker'
+import { formatSortCode } from '@/core/text/text'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { type WithdrawalRequest } from '@/wallet/data/finance/FinanceAPI'
 

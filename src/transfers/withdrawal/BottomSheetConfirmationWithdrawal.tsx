@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
-import { getAssetTicker } from '@/core/assetTicker'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import { type MessageKey } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'

@@ -3,7 +3,7 @@ import { useState } from 'react'
 
 import { FormTfa } from '@/auth/parts/FormTfa'
 import { getError } from '@/core/errors'
-import { routeText } from '@/core/routeText'
+import { routeText } from '@/core/links/routeText'
 import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToBack } from '@/shell/navigation'

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useAppDispatch } from '@/core/state'
-import { useIsMounted } from '@/core/useIsMounted'
 import { fetchBalance, getWithdrawalLimit } from '@/wallet/data/finance/financeActions'
 
 import { isWithdrawalLimitReached } from '../data/isWithdrawalLimitReached'

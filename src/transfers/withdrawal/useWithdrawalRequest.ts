@@ -1,7 +1,7 @@
 import { useState } from 'react'
 
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useAppDispatch } from '@/core/state'
-import { useIsMounted } from '@/core/useIsMounted'
 import { navigateToWithdrawalConfirmation } from '@/shell/navigation'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { createWithdrawalRequest } from '@/wallet/data/finance/financeActions'

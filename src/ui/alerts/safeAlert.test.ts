@@ -1,5 +1,5 @@
 import { setCover } from '@/core/cover'
-import { clearAuthStorage } from '@/core/secureStorage'
+import { clearAuthStorage } from '@/core/storage/secureStorage'
 import { phone } from '@/device/preview/phone'
 
 import { lockAlert, safeAlert } from './safeAlert'

@@ -1,5 +1,5 @@
 import { isCovered, onCoverChange } from '@/core/cover'
-import { endedSessions } from '@/core/secureStorage'
+import { endedSessions } from '@/core/storage/secureStorage'
 import { alerts, type AlertButton, type AlertOptions } from '@/device/alerts'
 import { appState } from '@/device/appState'
 import { i18n } from '@/i18n/i18n'

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import type { MessageKey } from '@/i18n/i18n'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
 
-import { ListSeparatorComponent } from '../layout/ListSeparatorComponent'
+import { ListSeparatorComponent } from '../lists/ListSeparatorComponent'
 import { UiText } from '../text/UiText'
 import type { Color } from '../theme/theme'
 

@@ -1,4 +1,4 @@
-import { hasProperty } from '@/core/text'
+import { hasProperty } from '@/core/text/text'
 
 /** What the user is to see of a failure. */
 export type ErrorPresentation =

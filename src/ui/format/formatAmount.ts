@@ -1,5 +1,5 @@
-import { getAssetTicker } from '@/core/assetTicker'
 import { isNumeric, toDecimal, type Decimal } from '@/core/decimal'
+import { getAssetTicker } from '@/core/text/assetTicker'
 
 import { amountFormatter } from './amountFormatter'
 

@@ -1,5 +1,5 @@
-import { getAssetTicker } from '@/core/assetTicker'
 import { toDecimal } from '@/core/decimal'
+import { getAssetTicker } from '@/core/text/assetTicker'
 
 import { groupDigits } from './amountFormatter'
 import type { Amount } from './formatAmount'

@@ -1,4 +1,4 @@
-import { getAssetTicker } from '@/core/assetTicker'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import { useFollowing } from '@/ui/controls/useFollowing'
 import { UiText } from '@/ui/text/UiText'
 

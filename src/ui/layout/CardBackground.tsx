@@ -6,7 +6,7 @@ import { resolveColor, type Color } from '@/ui/theme/theme'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { useHeaderOffset } from './screenOffsets'
-import { useScreenScroll } from './useScreenScroll'
+import { useScreenScroll } from '../scroll/useScreenScroll'
 
 interface CardBackgroundProps {
   children?: ReactNode

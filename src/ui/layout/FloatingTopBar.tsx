@@ -5,9 +5,9 @@ import { isWeb } from '@/core/platform'
 import { BlurTarget, type BlurTargetRef } from '@/device/ScreenBlur'
 import { flex1, HEADER_SURFACE_OVERHANG, headerOverlay } from '@/ui/theme/tokens'
 
-import { HeaderScrollSurface } from './HeaderScrollSurface'
 import { useHeaderOffset } from './screenOffsets'
-import { useRouteScrollEdge, useScrollEdgeReporter } from './scrollEdge'
+import { HeaderScrollSurface } from '../scroll/HeaderScrollSurface'
+import { useRouteScrollEdge, useScrollEdgeReporter } from '../scroll/scrollEdge'
 
 interface FloatingTopBarProps {
   children: ReactNode

@@ -5,7 +5,7 @@ import { FaultBoundary } from '@/ui/feedback/FaultBoundary'
 import { flex1 } from '@/ui/theme/tokens'
 
 import { HorizontalSafeArea } from './HorizontalSafeArea'
-import { useScrollEdgeReporter } from './scrollEdge'
+import { useScrollEdgeReporter } from '../scroll/scrollEdge'
 
 /** Around every page: keeps clear of the sides, is what its header blurs, and keeps a fault to this one page. */
 export function PageFrame({ children }: { children: ReactNode }) {

@@ -9,7 +9,7 @@ import { useTheme } from '@/ui/theme/useTheme'
 
 import { UI_SCREEN_CONTENT_MAX_WIDTH } from './contentWidth'
 import { UiRow, type UiRowProps } from './UiRow'
-import { useKeyboardState } from './useKeyboardState'
+import { useKeyboardState } from '../keyboard/useKeyboardState'
 
 interface UiScreenContainerProps {
   children?: ReactNode

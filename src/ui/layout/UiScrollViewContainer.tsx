@@ -1,8 +1,8 @@
 import { ScrollView, type ScrollViewProps } from 'react-native'
 
 import { useScreenTopOffset } from './screenOffsets'
-import { useFieldInSight } from './useFieldInSight'
-import { useScreenScroll } from './useScreenScroll'
+import { useFieldInSight } from '../keyboard/useFieldInSight'
+import { useScreenScroll } from '../scroll/useScreenScroll'
 
 interface UiScrollViewContainerProps extends ScrollViewProps {
   withHeaderOffset?: boolean

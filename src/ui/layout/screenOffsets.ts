@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { isIos, isWeb } from '@/core/platform'
 import { ROUTER_HEADER_HEIGHT } from '@/ui/theme/tokens'
 
-import { useRouteScrollEdge } from './scrollEdge'
+import { useRouteScrollEdge } from '../scroll/scrollEdge'
 
 /** Bottom padding where the phone has no gesture area. */
 const MIN_BOTTOM_OFFSET = 16

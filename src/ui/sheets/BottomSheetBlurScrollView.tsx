@@ -2,10 +2,10 @@ import { use } from 'react'
 import type { ScrollViewProps } from 'react-native'
 
 import { SheetScrollView } from '@/device/SheetHost'
-import { useFieldInSight } from '@/ui/layout/useFieldInSight'
 
 import { BottomSheetTitleContext } from './BottomSheetTitleContext'
 import { UnderTitle } from './UnderTitle'
+import { useFieldInSight } from '../keyboard/useFieldInSight'
 
 /** Scrolls under the title of the sheet. */
 export function BottomSheetBlurScrollView({ contentContainerStyle, onLayout, ...props }: ScrollViewProps) {

@@ -6,7 +6,6 @@ import { useLocale } from '@/i18n/useLocale'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
 import { UiButton } from '@/ui/controls/UiButton'
 import { type NotificationType, UiNotification } from '@/ui/feedback/UiNotification'
-import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
 import type { EFonts } from '@/ui/text/fonts'
 import { UiText } from '@/ui/text/UiText'
 
@@ -15,6 +14,7 @@ import { EmptyImg } from './EmptyImg'
 import { EmptyImgSecond } from './EmptyImgSecond'
 import { SuccessImg } from './SuccessImg'
 import { useBottomSheet } from './useBottomSheet'
+import { ListSeparatorComponent } from '../lists/ListSeparatorComponent'
 
 /** A line of label and value, or a notice. */
 export type ConfirmationField =

@@ -3,11 +3,11 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { isWeb } from '@/core/platform'
-import { useKeyboardState } from '@/ui/layout/useKeyboardState'
 import { UiText } from '@/ui/text/UiText'
 
 import { BottomSheetTitleContext } from './BottomSheetTitleContext'
 import { BOTTOM_SHEET_HORIZONTAL_PADDING } from './sheetMeasures'
+import { useKeyboardState } from '../keyboard/useKeyboardState'
 
 export interface BottomSheetInnerProps {
   title?: string

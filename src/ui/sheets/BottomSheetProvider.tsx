@@ -5,13 +5,12 @@ import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-cont
 
 import { MaintenanceContext } from '@/core/api/useMaintenanceEnd'
 import { isCovered, useIsCovered } from '@/core/cover'
-import { onLinkOpens } from '@/core/keptLinks'
+import { onLinkOpens } from '@/core/links/keptLinks'
 import { isWeb } from '@/core/platform'
 import { useAppSelector } from '@/core/state'
 import { backButton } from '@/device/backButton'
 import { SheetHost, type SheetHostRef } from '@/device/SheetHost'
 import { FaultBoundary } from '@/ui/feedback/FaultBoundary'
-import { useKeyboardState } from '@/ui/layout/useKeyboardState'
 import { motion } from '@/ui/theme/motion'
 import { flex1 } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'
@@ -21,6 +20,7 @@ import type { SheetContents, SheetKind, SheetKinds } from './sheetKinds'
 import { BOTTOM_SHEET_MAX_HEIGHT } from './sheetMeasures'
 import { BottomSheetContext, type BottomSheetService } from './useBottomSheet'
 import { WebBottomSheet } from './WebBottomSheet'
+import { useKeyboardState } from '../keyboard/useKeyboardState'
 
 /** Between the status bar and the content of the highest sheet: a strip of backdrop, and the handle. */
 const TOP_ROOM = 32

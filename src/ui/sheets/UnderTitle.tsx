@@ -9,11 +9,11 @@ import {
 
 import { BlurTarget } from '@/device/ScreenBlur'
 import { edgeBlurLayers } from '@/ui/layout/blurLayers'
-import { HeaderScrollSurface } from '@/ui/layout/HeaderScrollSurface'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { BottomSheetTitleContext } from './BottomSheetTitleContext'
 import { BOTTOM_SHEET_HORIZONTAL_PADDING } from './sheetMeasures'
+import { HeaderScrollSurface } from '../scroll/HeaderScrollSurface'
 
 /** What the scroll container must take over for its content to pass under the title. */
 export interface UnderTitleScroll {

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import type { Money } from '@/core/api/readers'
-import { getAssetTicker } from '@/core/assetTicker'
 import { useAppDispatch } from '@/core/state'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import type { MessageKey } from '@/i18n/i18n'
 import {
   assetPageCirculatingSupplyTap,

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native'
 
 import { useLocale } from '@/i18n/useLocale'
-import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
+import { ListSeparatorComponent } from '@/ui/lists/ListSeparatorComponent'
 import { BottomSheetBlurFlatList } from '@/ui/sheets/BottomSheetBlurFlatList'
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
 import { UiText } from '@/ui/text/UiText'

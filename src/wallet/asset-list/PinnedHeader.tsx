@@ -4,8 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { BlurTarget, type BlurTargetRef } from '@/device/ScreenBlur'
 import { edgeBlurLayers } from '@/ui/layout/blurLayers'
-import { HeaderScrollSurface } from '@/ui/layout/HeaderScrollSurface'
-import { useRouteScrollEdge } from '@/ui/layout/scrollEdge'
+import { HeaderScrollSurface } from '@/ui/scroll/HeaderScrollSurface'
+import { useRouteScrollEdge } from '@/ui/scroll/scrollEdge'
 import { flex1, HEADER_SURFACE_OVERHANG, headerOverlay } from '@/ui/theme/tokens'
 
 interface PinnedHeaderProps {

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 
+import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
 import { getState, useAppDispatch } from '@/core/state'
-import { usePollWhileFocused } from '@/core/usePollWhileFocused'
 import { useFeatureFlags } from '@/session/useFeatureFlags'
 
 import { fetchPricesBatch } from '../data/assets/assetsActions'

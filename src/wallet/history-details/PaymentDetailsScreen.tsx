@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { getError } from '@/core/errors'
-import { routeText } from '@/core/routeText'
+import { routeText } from '@/core/links/routeText'
 import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { Loading } from '@/ui/controls/Loading'

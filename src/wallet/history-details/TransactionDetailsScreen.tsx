@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router'
 
 import { json, tryRead } from '@/core/api/readers'
-import { getAssetTicker } from '@/core/assetTicker'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToCardTransactionDetails, navigateToWalletHistoryPaymentDetails } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router'
 
-import { routeAsset } from '@/core/routeText'
+import { routeAsset } from '@/core/links/routeText'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 
 import { HistoryTabs } from './HistoryTabs'

@@ -1,14 +1,14 @@
 import type { ReactElement } from 'react'
 import { StyleSheet } from 'react-native'
 
+import { useInfiniteScroll, type PagedRecords, type PageRequest } from '@/core/hooks/useInfiniteScroll'
 import { useAppDispatch } from '@/core/state'
-import { useInfiniteScroll, type PagedRecords, type PageRequest } from '@/core/useInfiniteScroll'
 import { navigateToWalletHistoryPaymentDetails } from '@/shell/navigation'
 import { Loading } from '@/ui/controls/Loading'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
-import { PagedList } from '@/ui/display/PagedList'
 import { useError } from '@/ui/feedback/useError'
-import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
+import { ListSeparatorComponent } from '@/ui/lists/ListSeparatorComponent'
+import { PagedList } from '@/ui/lists/PagedList'
 import { SearchEmpty } from '@/ui/sheets/SearchEmpty'
 
 import { PaymentsListItem } from './PaymentsListItem'

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 
-import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
+import { ListSeparatorComponent } from '@/ui/lists/ListSeparatorComponent'
 import { borderRadiusBottomItem, borderRadiusItems, borderRadiusTopItem } from '@/ui/theme/tokens'
 
 import { SkeletonWalletItem } from './SkeletonWalletItem'

@@ -4,7 +4,7 @@ import type { LayoutChangeEvent } from 'react-native'
 import { HeaderContainer } from '@/shell/headers/HeaderContainer'
 import { useSetTabsHeaderOptions } from '@/shell/tabs/TabsHeaderProvider'
 import { UiRow } from '@/ui/layout/UiRow'
-import type { ScrollHandler } from '@/ui/layout/useScreenScroll'
+import type { ScrollHandler } from '@/ui/scroll/useScreenScroll'
 
 import { WalletToolbar, type WalletToolbarProps } from './WalletToolbar'
 import { toolbarInView } from './walletView'

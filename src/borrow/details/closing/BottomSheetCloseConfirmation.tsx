@@ -1,5 +1,5 @@
 import { getError } from '@/core/errors'
-import { useIsMounted } from '@/core/useIsMounted'
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useLocale } from '@/i18n/useLocale'
 import { useError } from '@/ui/feedback/useError'
 

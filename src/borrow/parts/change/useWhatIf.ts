@@ -2,8 +2,8 @@ import { useRef, useState } from 'react'
 
 import { balanceIsZero, toDecimal } from '@/core/decimal'
 import type { ValidationErrors } from '@/core/forms/validation'
-import { isEmptyObject } from '@/core/text'
-import { useIsMounted } from '@/core/useIsMounted'
+import { useIsMounted } from '@/core/hooks/useIsMounted'
+import { isEmptyObject } from '@/core/text/text'
 import { keyboard } from '@/device/keyboard'
 import { tidyAmount } from '@/ui/inputs/amountText'
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { getAssetTicker } from '@/core/assetTicker'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import type { MessageKey } from '@/i18n/messageKey'
 import { useLocale } from '@/i18n/useLocale'
 import { UiButton } from '@/ui/controls/UiButton'

@@ -1,10 +1,10 @@
 import { Fragment, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { getAssetTicker } from '@/core/assetTicker'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import type { MessageKey } from '@/i18n/messageKey'
 import { formatAmount } from '@/ui/format/formatAmount'
-import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
+import { ListSeparatorComponent } from '@/ui/lists/ListSeparatorComponent'
 import { UiText } from '@/ui/text/UiText'
 import { flex1 } from '@/ui/theme/tokens'
 

@@ -1,9 +1,9 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect, useEffectEvent, useRef } from 'react'
 
+import { type Paged, useInfiniteScroll } from '@/core/hooks/useInfiniteScroll'
+import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
 import { useAppDispatch, useAppSelector } from '@/core/state'
-import { type Paged, useInfiniteScroll } from '@/core/useInfiniteScroll'
-import { usePollWhileFocused } from '@/core/usePollWhileFocused'
 import { useError } from '@/ui/feedback/useError'
 
 import { useTabParams } from './useTabParams'

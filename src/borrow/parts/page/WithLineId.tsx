@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router'
 import type { ComponentType } from 'react'
 
-import { routeText } from '@/core/routeText'
+import { routeText } from '@/core/links/routeText'
 import { navigateToCreditLine } from '@/shell/navigation'
 
 import { Leave } from './Leave'

@@ -3,7 +3,7 @@ import { View } from 'react-native'
 
 import { AddCollateralSchema, EstimateAddCollateralSchema } from '@/core/forms/creditLineSchemas'
 import { useForm } from '@/core/forms/useForm'
-import { useIsMounted } from '@/core/useIsMounted'
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import type { MessageKey } from '@/i18n/messageKey'
 import { useLocale } from '@/i18n/useLocale'
 import { UiButton } from '@/ui/controls/UiButton'

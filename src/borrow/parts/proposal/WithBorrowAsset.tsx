@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router'
 import type { ComponentType } from 'react'
 
-import { routeAsset } from '@/core/routeText'
+import { routeAsset } from '@/core/links/routeText'
 import { navigateToCreditLine } from '@/shell/navigation'
 
 import { Leave } from '../page/Leave'

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 
-import { getAssetTicker } from '@/core/assetTicker'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import type { MessageKey } from '@/i18n/i18n'
 import { CurrencyItem } from '@/ui/display/CurrencyItem'
 import { UiText } from '@/ui/text/UiText'

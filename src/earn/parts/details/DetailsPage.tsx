@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { UiScrollViewContainer } from '@/ui/layout/UiScrollViewContainer'
-import { usePullToRefresh } from '@/ui/layout/usePullToRefresh'
+import { usePullToRefresh } from '@/ui/scroll/usePullToRefresh'
 
 import { SkeletonEarnDetails } from './SkeletonEarnDetails'
 

@@ -1,4 +1,4 @@
-import { getAssetTicker } from '@/core/assetTicker'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import { CurrencyIcon } from '@/ui/display/CurrencyIcon'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'

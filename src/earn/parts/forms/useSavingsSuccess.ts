@@ -1,5 +1,5 @@
-import { getAssetTicker } from '@/core/assetTicker'
 import type { Decimal } from '@/core/decimal'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToEarn } from '@/shell/navigation'
 import { formatAmount } from '@/ui/format/formatAmount'

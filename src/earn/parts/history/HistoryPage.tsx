@@ -1,12 +1,12 @@
 import type { ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import type { Paged } from '@/core/useInfiniteScroll'
+import type { Paged } from '@/core/hooks/useInfiniteScroll'
 import type { MessageKey } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'
-import { PagedList } from '@/ui/display/PagedList'
-import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
+import { ListSeparatorComponent } from '@/ui/lists/ListSeparatorComponent'
+import { PagedList } from '@/ui/lists/PagedList'
 import { SearchEmpty } from '@/ui/sheets/SearchEmpty'
 
 interface HistoryPageProps<Transaction> {

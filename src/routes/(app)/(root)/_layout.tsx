@@ -1,7 +1,7 @@
 import { LaunchGate } from '@/auth/lock/LaunchGate'
 import { TfaRequiredPrompt } from '@/auth/tfa-required/TfaRequiredPrompt'
-import type { CachedDataRecord } from '@/core/asyncStorage'
 import { isMobile } from '@/core/platform'
+import type { CachedDataRecord } from '@/core/storage/asyncStorage'
 import { fetchHomeTotalAtLaunch } from '@/home/data/homeTotalRefresh'
 import { handlerPushNotification } from '@/integrations/push/push'
 import { SignedInGate } from '@/shell/gate/SignedInGate'

@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native'
 
 import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { Icon } from '@/ui/icons/Icon'
-import { ListSeparatorComponent } from '@/ui/layout/ListSeparatorComponent'
 import { UiText } from '@/ui/text/UiText'
+
+import { ListSeparatorComponent } from '../../lists/ListSeparatorComponent'
 
 export interface SelectorOption {
   label: string

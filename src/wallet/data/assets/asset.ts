@@ -1,7 +1,7 @@
-import { getAssetTicker } from '@/core/assetTicker'
-import type { CachedBalance } from '@/core/asyncStorage'
 import { balanceIsZero } from '@/core/decimal'
 import { isSameData } from '@/core/isSameData'
+import type { CachedBalance } from '@/core/storage/asyncStorage'
+import { getAssetTicker } from '@/core/text/assetTicker'
 
 import { assetType, getDecimalDigits, type AssetType } from './assetKinds'
 import type { AssetInfo } from './AssetsAPI'

@@ -1,5 +1,5 @@
-import { registerAssetTicker, resolveAssetSearchQuery } from '@/core/assetTicker'
 import { createAppThunk, type ThunkTools } from '@/core/state'
+import { registerAssetTicker, resolveAssetSearchQuery } from '@/core/text/assetTicker'
 
 import {
   AssetsAPI,

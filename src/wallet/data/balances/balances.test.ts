@@ -1,4 +1,4 @@
-import { getDataAsyncStorage } from '@/core/asyncStorage'
+import { getDataAsyncStorage } from '@/core/storage/asyncStorage'
 import { answerRequests, type TestAnswer, type TestRequest } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { clear } from '@/session/authSlice'

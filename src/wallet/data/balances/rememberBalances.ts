@@ -1,7 +1,7 @@
 import { isAnyOf, type Middleware } from '@reduxjs/toolkit'
 
-import { setDataAsyncStorage, type CachedDataRecord } from '@/core/asyncStorage'
 import { isMobile } from '@/core/platform'
+import { setDataAsyncStorage, type CachedDataRecord } from '@/core/storage/asyncStorage'
 import type { RootState } from '@/store'
 
 import type { WalletBalances } from './walletSummary'

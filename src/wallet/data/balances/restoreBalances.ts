@@ -11,8 +11,8 @@ import {
   tryRead,
 } from '@/core/api/readers'
 import { setDefaultCurrency } from '@/core/applicationSlice'
-import type { CachedDataRecord } from '@/core/asyncStorage'
 import { dispatch } from '@/core/state'
+import type { CachedDataRecord } from '@/core/storage/asyncStorage'
 
 import { totalValue } from './walletSummary'
 import { currencyConfig } from '../finance/configRecords'

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 
+import { useAppSelector } from '@/core/state'
 import {
   getAccountIdAsyncStorage,
   getHiddenSmallBalancesAsyncStorage,
@@ -7,8 +8,7 @@ import {
   removeHiddenSmallBalancesAsyncStorage,
   setAccountIdAsyncStorage,
   setHiddenSmallBalancesAsyncStorage,
-} from '@/core/asyncStorage'
-import { useAppSelector } from '@/core/state'
+} from '@/core/storage/asyncStorage'
 
 interface Preferences {
   userId: string | null

@@ -11,7 +11,7 @@ import {
   record,
   type Read,
 } from '@/core/api/readers'
-import type { CachedBalance } from '@/core/asyncStorage'
+import type { CachedBalance } from '@/core/storage/asyncStorage'
 
 import { getDecimalDigits } from '../assets/assetKinds'
 

@@ -1,4 +1,4 @@
-import { hasAuthStorage, ENames, setSecureStorage } from '@/core/secureStorage'
+import { hasAuthStorage, ENames, setSecureStorage } from '@/core/storage/secureStorage'
 import { answerRequests } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { store } from '@/store'

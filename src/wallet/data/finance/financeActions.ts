@@ -2,10 +2,10 @@ import { createAction } from '@reduxjs/toolkit'
 
 import { setDefaultCurrency } from '@/core/applicationSlice'
 import { isCovered, uncovered } from '@/core/cover'
+import type { PageRequest, PagedRecords } from '@/core/hooks/useInfiniteScroll'
 import { delay, waitAtMost } from '@/core/platform'
-import { endedSessions } from '@/core/secureStorage'
 import { createAppThunk, type ThunkTools } from '@/core/state'
-import type { PageRequest, PagedRecords } from '@/core/useInfiniteScroll'
+import { endedSessions } from '@/core/storage/secureStorage'
 import type { AppDispatch } from '@/store'
 
 import { fetchConfig, fetchCurrencyConfig } from './currenciesActions'

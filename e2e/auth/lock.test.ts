@@ -1,0 +1,67 @@
+import assert from 'node:assert/strict'
+
+import type { Page } from 'playwright-core'
+
+import { journey, type App } from '../support/journey.ts'
+
+/** Stands at the top of every tab. */
+const signedInArea = (page: Page) => page.getByTestId('profile-button').first()
+const prompt = (page: Page) => page.getByRole('alertdialog', { name: 'Biometric Authentication' })
+
+async function answer({ page, phone }: App, choice: 'Pass' | 'Fail') {
+  await prompt(page).waitFor()
+  await phone('answer', choice)
+}
+
+const setup = { signedInAs: 'ben@example.com', phone: { biometrics: 'fingerprint' } } as const
+
+journey(
+  'turns the lock on, leaves and comes back, is locked out by idling, and signs out',
+  setup,
+  async (app) => {
+    const { page, open, phone } = app
+    await open()
+    await page.getByRole('button', { name: 'Turn On Fingerprint' }).click()
+    await answer(app, 'Pass')
+    await signedInArea(page).waitFor()
+
+    await phone('send', { type: 'background' })
+    await page.getByTestId('screen-cover').waitFor()
+    await phone('send', { type: 'foreground' })
+    await answer(app, 'Fail')
+    await page.getByText('b***@example.com').waitFor()
+    await page.getByText('Try Again').click()
+    await answer(app, 'Pass')
+    await page.getByTestId('screen-cover').waitFor({ state: 'detached' })
+    await signedInArea(page).waitFor()
+
+    await phone('set', { date: new Date(Date.now() + 125_000).toISOString() })
+    await answer(app, 'Fail')
+    await page.getByText('Log Out').click()
+    await phone('answer', 'Log Out')
+    await page.getByTestId('screen-cover').waitFor({ state: 'detached' })
+    await page.getByRole('button', { name: 'Sign In' }).waitFor()
+  },
+)
+
+journey('signs out whoever fails six times, restarts in between or not', setup, async (app) => {
+  const { page, open, phone } = app
+  await open()
+  await page.getByRole('button', { name: 'Turn On Fingerprint' }).click()
+  await answer(app, 'Pass')
+  await signedInArea(page).waitFor()
+
+  for (const failed of [0, 3]) {
+    await open()
+    for (let attempt = failed; attempt < (failed ? 5 : 3); attempt++) {
+      if (attempt > failed) await page.getByText('Try Again').click()
+      await answer(app, 'Fail')
+      await page.getByTestId('biometric-lock-screen').waitFor()
+      assert.equal(await signedInArea(page).count(), 0)
+    }
+  }
+  await page.getByText('Try Again').click()
+  await page.getByText('Session expired. Please log in again.').waitFor()
+  await phone('answer', 'OK')
+  await page.getByRole('button', { name: 'Sign In' }).waitFor()
+})

@@ -1,0 +1,63 @@
+import { journey, type App } from '../support/journey.ts'
+
+async function mailedLink(email: string, { sandbox }: App) {
+  const { mail } = await sandbox<{ mail: { token: string }[] }>('GET', `mail?to=${email}`)
+  return `velmo://reset-password?token=${mail[0]?.token}`
+}
+
+async function choosePassword(password: string, { page }: App) {
+  await page.getByTestId('setup-password-input-password').locator('input').fill(password)
+  await page.getByTestId('setup-password-button-submit').click()
+}
+
+async function signIn(email: string, password: string, { page }: App) {
+  await page.getByTestId('sign-in-input-email').locator('input').fill(email)
+  await page.getByTestId('sign-in-input-password').locator('input').fill(password)
+  await page.getByTestId('sign-in-button-submit').click()
+}
+
+journey('from a forgotten password back to the home tab', {}, async (app) => {
+  const { page, sandbox, phone, open } = app
+  const askForLink = async () => {
+    await page.getByTestId('reset-password-input-email').locator('input').fill(' anna@example.com')
+    await page.getByTestId('reset-password-button-submit').click()
+    await page.getByText('A link to reset the password has been sent to anna@example.com').last().waitFor()
+  }
+  await open()
+  await page.getByRole('button', { name: 'Sign In' }).click()
+  await page.getByText('Forgot password?').click()
+  await askForLink()
+
+  await sandbox('POST', 'clock', { advance: 3601 })
+  await phone('send', { type: 'link', url: await mailedLink('anna@example.com', app) })
+  await page.getByText('Password Reset Link Expired').waitFor()
+  await phone('answer', 'OK')
+  await askForLink()
+
+  await phone('send', { type: 'link', url: await mailedLink('anna@example.com', app) })
+  await choosePassword('password', app)
+  await page.getByText('You have entered an easy-to-guess wordlist password').waitFor()
+  await phone('answer', 'OK')
+  await choosePassword(' Blue-river-42 ', app)
+  await page.getByRole('button', { name: 'Log In' }).click()
+  await signIn('anna@example.com', 'Blue-river-42', app)
+  await page.getByTestId('profile-button').first().waitFor()
+})
+
+journey('a link that starts the app, with a second factor', {}, async (app) => {
+  const { page, sandbox, phone, open } = app
+  await open()
+  await page.getByTestId('start-screen').waitFor()
+  await phone('start', { type: 'link', url: 'velmo://reset-password?token=invented' })
+  await page.getByTestId('reset-password-input-email').locator('input').fill('ben@example.com')
+  await page.getByTestId('reset-password-button-submit').click()
+  await page.getByTestId('reset-password-sent-screen').waitFor()
+
+  await phone('start', { type: 'link', url: await mailedLink('ben@example.com', app) })
+  const { code } = await sandbox<{ code: string }>('GET', 'users/ben@example.com/totp')
+  await page.getByTestId('tfa-input-code').fill(code)
+  await choosePassword('Blue-river-42', app)
+  await page.getByRole('button', { name: 'Log In' }).click()
+  await signIn('ben@example.com', 'Blue-river-42', app)
+  await page.getByText('Two-Factor Authentication').waitFor()
+})

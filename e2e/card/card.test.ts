@@ -1,0 +1,192 @@
+import assert from 'node:assert/strict'
+
+import { cardSteps } from '../support/card.ts'
+import { inSight, smallPhone } from '../support/inSight.ts'
+import { journey } from '../support/journey.ts'
+
+const iris = { signedInAs: 'iris@example.com' }
+const NUMBER = '4111 1111 1111 4242'
+
+journey('the number of a card is shown on request, and to nobody else', iris, async (app) => {
+  const { page, phone, sandbox } = app
+  const { start, press, sees, sent, closeAlert, account, change } = cardSteps(app, 'iris')
+  const sheetClosed = () => page.getByText('Card Details').waitFor({ state: 'detached' })
+
+  await start('/card')
+  await press('View Details')
+  for (const text of ['Iris Keller', NUMBER, '08/29', '123', 'Puerto Rico']) await sees(text)
+  assert.deepEqual((await phone('state')).captureBlocked, ['card-reveal'])
+  assert.equal(await page.locator('[data-replay]').getByText(NUMBER).count(), 1)
+  assert.doesNotMatch(JSON.stringify(await phone('calls')), /4111/)
+
+  await press(/: Card Number/)
+  await sees('Copied to Clipboard')
+  await phone('send', { type: 'back' })
+  await sheetClosed()
+  assert.deepEqual((await phone('state')).captureBlocked, [])
+  assert.deepEqual((await phone('calls', { operation: 'setStringAsync' }))[0]?.arguments, [
+    '4111111111114242',
+    { ttlSeconds: 60, localOnly: true, isSensitive: true },
+  ])
+  assert.equal((await phone('settings')).clipboard, '4111111111114242')
+
+  const damaged = { encrypted_cvc: { data: Buffer.alloc(19).toString('base64') } }
+  await sandbox('POST', 'answers', { path: 'cards/reveal', merge: { result: damaged } })
+  await press('View Details')
+  await page.getByRole('alertdialog').waitFor()
+  assert.equal(await page.getByText(NUMBER).count(), 0)
+  await closeAlert('Something went wrong')
+  await sheetClosed()
+
+  await change({ cards: (await account()).cards.map((card) => ({ ...card, reveal: 'page' })) })
+  await press('View Details')
+  await page.frameLocator('iframe').frameLocator('#card-data-iframe').getByText('4111111111114242').waitFor()
+  assert.equal(new Set((await sent('cards/reveal')).map(({ session_id }) => session_id)).size, 3)
+})
+
+journey(
+  'a build without the public key asks for nothing',
+  { ...iris, phone: { build: { app: { cardPublicKey: '' } } } },
+  async (app) => {
+    const { start, press, closeAlert, sent } = cardSteps(app, 'iris')
+    await start('/card')
+    await press('View Details')
+    await closeAlert('Something went wrong')
+    assert.deepEqual(await sent('cards/reveal'), [])
+  },
+)
+
+journey(
+  'a PIN is entered twice and reaches the service encrypted',
+  { ...iris, ...smallPhone },
+  async (app) => {
+    const { page, phone } = app
+    const { start, press, button, sees, closeAlert, refuse, sent, account } = cardSteps(app, 'iris')
+    const field = page.getByLabel('PIN input')
+    const enter = async (first: string, second: string) => {
+      await field.fill(first)
+      await sees('Confirm your PIN code for security.')
+      await field.fill(second)
+    }
+
+    await start('/card/set-pin')
+    await field.fill('258')
+    await inSight(button('Set PIN'))
+    assert.deepEqual((await phone('state')).captureBlocked, ['card-set-pin'])
+    await press('Set PIN')
+    await closeAlert('Please enter all 4 digits.')
+    await field.fill('4567')
+    await closeAlert('PIN is too simple.')
+
+    await enter('2580', '2581')
+    await sees("PINs don't match. Please try again.")
+    await refuse('pin/set')
+    await enter('2580', '2580')
+    await closeAlert('Not now.')
+    await enter('2580', '2580')
+    await press('Got it')
+    await sees('•••• 4242')
+
+    assert.equal((await account()).cards[0]?.pin, '2580')
+    const [refused, taken, ...more] = await sent('pin/set')
+    assert.notEqual(refused?.session_id, taken?.session_id)
+    assert.notDeepEqual(refused?.encrypted_pin, taken?.encrypted_pin)
+    assert.deepEqual([more, (await phone('state')).captureBlocked], [[], []])
+
+    // With the app lock on, the owner is asked for once more.
+    await phone('set', { biometrics: 'fingerprint' })
+    await page.evaluate(() => localStorage.setItem('secure.use-biometric', 'true'))
+    await press('More')
+    await press('Set PIN')
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Fail' }).click()
+    await sees('•••• 4242')
+    assert.equal(await field.count(), 0)
+  },
+)
+
+journey('limit, funding source, freeze and reissue', iris, async (app) => {
+  const { page, sandbox } = app
+  const { start, press, button, sees, closeAlert, refuse, sent } = cardSteps(app, 'iris')
+  const choose = async (entry: string) => {
+    await press('More')
+    await press(entry)
+    await button('Terminate Card').waitFor({ state: 'detached' })
+  }
+
+  await start('/card')
+  await choose('Spending Limit')
+  const limit = page.getByRole('textbox', { name: 'Current Daily Limit' })
+  await limit.fill('2000000')
+  assert.equal(await limit.inputValue(), '1000000')
+  await limit.fill('007')
+  await press('Save')
+  await sees('Spending limit updated')
+  assert.deepEqual((await sent('spend-limit/set'))[0]?.limits, [
+    { amount: { asset: 'USD', amount: '7' }, frequency: 'DAILY' },
+  ])
+
+  await press('Funding Source')
+  await page.getByRole('radio', { name: 'USDC', checked: true }).waitFor()
+  assert.ok(await button('Change Funding Source').isDisabled())
+  await page.getByRole('radio', { name: 'USDT' }).click()
+  await refuse('cards/get')
+  await press('Change Funding Source')
+  await sees('Available to Spend')
+  await sees('300 USDT')
+
+  await choose('Freeze Card')
+  await refuse('cards/freeze')
+  await press('Confirm')
+  await closeAlert('Not now.')
+  await press('Confirm')
+  await sees('Card Frozen')
+  await button('Confirm').waitFor({ state: 'detached' })
+  assert.ok(await button('View Details').isDisabled())
+
+  // The preview of an earlier opening is not the one of this.
+  await choose('Reissue Card')
+  await sees('5 USDT')
+  await press('Back')
+  await refuse('reissue/preview')
+  await choose('Reissue Card')
+  await sees('-')
+  await closeAlert('Not now.')
+
+  await sandbox('PATCH', 'world', { cards: { reissue_price: '7' } })
+  await choose('Reissue Card')
+  await sees('Reissue •••• 4242 Card')
+  await sees('7 USDT')
+  await button('Reissue Card').dblclick()
+  await sees('•••• 4243')
+  await sees('293 USDT')
+  assert.equal((await sent('cards/reissue')).length, 1)
+})
+
+journey('payments, their second page and their details', iris, async (app) => {
+  const { page, phone } = app
+  const { start, press, button, sees, sent, closeAlert } = cardSteps(app, 'iris')
+
+  await start('/wallet')
+  await page.getByRole('link', { name: /Velmo Cards.*4242.*500 USDC/ }).click()
+  await button(/^Corner Cafe.*\+\$10 \+9 EUR$/).waitFor()
+  await page.getByRole('link', { name: 'View All' }).click()
+  await press(/^Sky Travel/)
+  for (const text of ['-$900', '-810 EUR', 'Not enough money in your USDC wallet.']) await sees(text)
+
+  for (const alreadyFrozen of [false, true]) {
+    await press('Freeze Card')
+    await press('Confirm')
+    if (alreadyFrozen) await closeAlert('This card is already frozen.')
+    await button('Confirm').waitFor({ state: 'detached' })
+  }
+  await phone('send', { type: 'back' })
+
+  const oldest = button(/Aug 6, 2026/)
+  await button(/^Sky Travel/).hover()
+  while (!(await oldest.isVisible())) await page.mouse.wheel(0, 600)
+  const pages = (await sent('transactions/list')).filter(({ limit }) => limit === 30)
+  assert.deepEqual(
+    pages.map(({ offset }) => offset),
+    [0, 30],
+  )
+})

@@ -1,0 +1,79 @@
+import assert from 'node:assert/strict'
+
+import { earnSteps } from '../support/earn.ts'
+import { journey, type App } from '../support/journey.ts'
+
+/** Waits until a page of the pager has come to rest on the screen. */
+const inView = ({ page }: App, card: string) =>
+  page.waitForFunction(
+    (id) => document.querySelector(`[data-testid="${id}"]`)?.getBoundingClientRect().left === 8,
+    card,
+  )
+
+journey(
+  'follows a link to a segment each time, and a new display currency',
+  { signedInAs: 'gina@example.com' },
+  async (app) => {
+    const { page, phone, sandbox } = app
+    const { start, sees, segment } = earnSteps(app, 'gina')
+    const followLink = async () => {
+      await phone('send', { type: 'link', url: 'velmo://earn?tab=staking' })
+      await segment('Staking', true).waitFor()
+      await inView(app, 'earn-staking-card-SOL')
+    }
+    const showFlexible = async () => {
+      await segment('Flexible').click()
+      await inView(app, 'earn-card-flex-usdt')
+    }
+    await start()
+    await showFlexible()
+    await followLink()
+    await showFlexible()
+
+    await sandbox('PATCH', 'users/gina@example.com', { display_currency: 'GBP' })
+    await page.getByTestId('tab-wallet').click()
+    await phone('send', { type: 'refresh' })
+    await page.getByTestId('wallet-total').filter({ hasText: '£' }).waitFor()
+    await followLink()
+    await sees('≈£1,250')
+    await showFlexible()
+    await sees('≈£150')
+    await sees('£900')
+  },
+)
+
+journey('introduces staking to the accounts on its list', { signedInAs: 'anna@example.com' }, async (app) => {
+  const { page, phone, sandbox } = app
+  const { start, press, sees, segment } = earnSteps(app, 'anna')
+  await sandbox('PATCH', 'remote-configuration', {
+    featureEarnStaking: 'false',
+    featureEarnStakingAllowedAccounts: '[100101]',
+  })
+  await start()
+  await segment('Staking').click()
+  await press('How It Works')
+  await sees('Choose TRX or SOL')
+  await phone('send', { type: 'back' })
+  await press('Start Staking')
+  await inView(app, 'earn-staking-card-SOL')
+  assert.equal(await page.getByTestId('earn-totals').count(), 0)
+})
+
+journey(
+  'a failed total shows placeholders until it arrives',
+  { signedInAs: 'anna@example.com' },
+  async (app) => {
+    const { page, sandbox } = app
+    const { start, button, sees, refuse, closeAlert } = earnSteps(app, 'anna')
+    await sandbox('PATCH', 'remote-configuration', { featureEarnStaking: 'false' })
+    await refuse('earn/total-balance', { times: 2 })
+    await start()
+    await closeAlert()
+    assert.equal(await page.getByTestId('earn-screen').getByRole('progressbar').count(), 0)
+
+    await page.getByTestId('tab-wallet').click()
+    await page.getByTestId('tab-earn').click()
+    await sees('Start Saving')
+    assert.equal(await button('Start Staking').count(), 0)
+  },
+)

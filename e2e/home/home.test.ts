@@ -1,0 +1,178 @@
+import assert from 'node:assert/strict'
+
+import { journey, type App } from '../support/journey.ts'
+
+const as = (name: string) => ({ signedInAs: `${name}@example.com` })
+
+/** With an authenticator, or the app would ask for one first. */
+async function openHome({ page, sandbox, open }: App, name: string) {
+  await sandbox('PATCH', `users/${name}@example.com`, { tfa: 'totp' })
+  await open()
+  await page.getByTestId('home-exchange').getByRole('button', { name: 'Exchange Now' }).waitFor()
+}
+
+async function requests({ sandbox }: App, path: string) {
+  type Journal = { requests: { number: number; body: Record<string, unknown> }[] }
+  return (await sandbox<Journal>('GET', `requests?path=${path}`)).requests
+}
+
+const lines = async ({ page }: App, id: string) =>
+  (await page.getByTestId(id).getByRole('link').allInnerTexts()).map((text) => text.replace(/\s+/g, ' '))
+
+journey('from home into each product and back', as('gina'), async (app) => {
+  const { page, phone, sandbox } = app
+  const home = page.getByTestId('home-screen')
+  const button = (name: string) => home.getByRole('button', { name, exact: true }).first()
+  const link = (name: RegExp) => home.getByRole('link', { name }).first()
+  async function backHome() {
+    await phone('send', { type: 'back' })
+    await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
+    await page.waitForURL(/\/home$/)
+  }
+  await openHome(app, 'gina')
+
+  assert.equal(await page.getByTestId('home-total').innerText(), '€20,248.75')
+  await link(/Staking/).waitFor()
+  await link(/Fixed/).waitFor()
+  await link(/Flexible/).waitFor()
+  assert.deepEqual((await lines(app, 'home-earn-deposits')).slice(1), [
+    'SOL Staking 6.3% APY 10 SOL ≈€1,500',
+    'USDT Fixed 7% APR 1,000 USDT ≈€900',
+    'USDT Flexible 5.2% APY 200 USDT ≈€180',
+  ])
+  const rates = await requests(app, 'exchange/rate')
+  assert.deepEqual(rates.map(({ body }) => `${body.from_asset}/${body.to_asset}`).sort(), [
+    'BTC/EUR',
+    'BTC/USDT',
+    'ETH/USDC',
+  ])
+
+  for (const [control, address] of [
+    [page.getByTestId('home-row-wallet'), /\/wallet$/],
+    [page.getByTestId('home-row-earn'), /\/earn\b/],
+    [button('Deposit'), /\/wallet-currencies-list\?type=deposit$/],
+    [button('Create Saving'), /\/earn\/choose-asset$/],
+    [link(/ETH\/USDC/), /\/portfolio\b/],
+    [link(/Staking/), /\/earn\/staking-details\?asset=SOL$/],
+    [link(/Fixed/), /\/earn\/fixed-details\?id=/],
+    [link(/^Credit Line/), /\/borrow$/],
+  ] as const) {
+    await control.click()
+    await page.waitForURL(address)
+    await backHome()
+  }
+  // The order lies over the card's own page.
+  await button('Apply').click()
+  await page.getByText('Review Card Setup').waitFor()
+  await phone('send', { type: 'back' })
+  await page.getByText('Review Card Setup').waitFor({ state: 'detached' })
+  await backHome()
+
+  await sandbox('PATCH', 'users/gina@example.com', { balances: { EUR: '5100' } })
+  await page.getByTestId('tab-wallet').click()
+  await page.waitForURL(/\/wallet$/)
+  await page.getByTestId('tab-home').click()
+  await home.getByText('€20,348.75').waitFor()
+
+  await home.getByRole('switch').click()
+  await page.getByTestId('home-total').getByText('************').waitFor()
+  assert.doesNotMatch(await home.innerText(), /€|10 SOL/)
+})
+
+journey('a stake from an offer moves the rows and takes the place of the offers', as('ben'), async (app) => {
+  const { page, sandbox, phone } = app
+  await sandbox('PATCH', 'users/ben@example.com', { balances: { SOL: '4' } })
+  await openHome(app, 'ben')
+
+  await page.getByTestId('home-offer-staking-SOL').getByRole('button').click()
+  await page.getByRole('textbox').fill('2')
+  for (const name of ['Continue', 'Confirm']) await page.getByRole('button', { name, exact: true }).click()
+  await page.getByTestId('home-row-earn').getByText('€300').waitFor()
+  await page.getByRole('button', { name: 'Got it' }).click()
+  await page.waitForURL(/staking-details\?asset=SOL$/)
+  await phone('send', { type: 'back' })
+  await page.getByTestId('home-earn-deposits').getByText('2 SOL').waitFor()
+  assert.equal(await page.getByTestId('home-total').innerText(), '€49,110')
+})
+
+journey('what is closed stays closed after a restart', as('ben'), async (app) => {
+  const { page, open } = app
+  const close = (id: string) => page.getByTestId(id).getByRole('button', { name: 'Close' }).click()
+  await openHome(app, 'ben')
+  await close('home-recommended')
+  await page.getByTestId('tab-wallet').click()
+  await close('promo-savings')
+  await page.waitForFunction(() => localStorage.getItem('dismissedPromoBanners') === '["savings"]')
+
+  // The products page is not part of this build.
+  await open('/products')
+  await page.getByTestId('home-exchange').waitFor()
+  assert.equal(await page.getByTestId('home-recommended').count(), 0)
+  await page.getByTestId('tab-wallet').click()
+  await page.getByTestId('promo-exchange').waitFor()
+  assert.equal(await page.getByTestId('promo-savings').count(), 0)
+  await page.getByTestId('promo-exchange').getByRole('link').click()
+  await page.waitForURL(/\/portfolio$/)
+})
+
+journey('the total is asked for first, and failing sections leave it alone', as('hugo'), async (app) => {
+  const { page, sandbox } = app
+  const failing = ['exchange/rate', 'accounts/flex/list', 'wallet/summary']
+  for (const path of failing) await sandbox('POST', 'answers', { path, times: 0, status: 500 })
+  await openHome(app, 'hugo')
+
+  assert.equal(await page.getByTestId('home-total').innerText(), '€166,654.52')
+  await page.getByTestId('home-row-borrow').getByText('€49,500').waitFor()
+  await page.getByTestId('borrow-card').first().waitFor()
+  assert.deepEqual(
+    (await lines(app, 'home-exchange')).slice(1).map((line) => line.split(' ', 2).join(' ')),
+    ['BTC/EUR —', 'EUR/USDC —', 'EUR/USDT —'],
+  )
+  const [total] = await requests(app, 'home/total-balance')
+  for (const path of ['accounts/flex/list', 'payments/pending', 'referrals']) {
+    assert.ok(total && (await requests(app, path)).every(({ number }) => number > total.number), path)
+  }
+})
+
+journey('a total that cannot be loaded is unknown until it is asked for again', as('ben'), async (app) => {
+  const { page, sandbox } = app
+  const home = page.getByTestId('home-screen')
+  await sandbox('POST', 'answers', { path: 'home/total-balance', times: 0, status: 500 })
+  await openHome(app, 'ben')
+
+  await page.getByTestId('home-total').getByText('N/A').waitFor()
+  assert.equal(
+    await home
+      .getByTestId(/^home-row-/)
+      .getByText('N/A')
+      .count(),
+    2,
+  )
+  assert.equal(await home.getByText(/Deposit now/).count(), 0)
+
+  await sandbox('DELETE', 'answers')
+  await home.getByRole('button', { name: 'Try Again' }).click()
+  await page.getByTestId('home-total').getByText('€48,510').waitFor()
+  assert.equal(await home.getByTestId('failure-notice').count(), 0)
+})
+
+journey('a newcomer is led to verification, then to a first deposit', as('dora'), async (app) => {
+  const { page, sandbox } = app
+  const off = ['featureEarn', 'featureEarnStaking', 'featureCard', 'featureCreditLine']
+  await sandbox('PATCH', 'remote-configuration', Object.fromEntries(off.map((flag) => [flag, 'false'])))
+  await openHome(app, 'dora')
+  await page.getByTestId('tab-earn').waitFor({ state: 'detached' })
+  assert.deepEqual(await page.getByTestId('home-recommended').getByRole('button').allInnerTexts(), [
+    '',
+    'Copy Invite Link',
+  ])
+
+  await sandbox('PATCH', 'users/dora@example.com', { verification: 'verified' })
+  await page.getByRole('button', { name: 'Verify Now' }).click()
+  await page.getByRole('button', { name: 'Make Deposit' }).waitFor()
+  await page.getByText('Refer a friend. Get 20 USDT.').waitFor()
+  assert.equal(await page.getByTestId('home-credit-line').count(), 0)
+  assert.equal(await page.getByText('Virtual Visa Card').count(), 0)
+  await page.getByRole('button', { name: 'Make Deposit' }).click()
+  await page.waitForURL(/type=deposit$/)
+})

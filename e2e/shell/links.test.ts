@@ -1,0 +1,150 @@
+import assert from 'node:assert/strict'
+
+import { journey, type App } from '../support/journey.ts'
+
+const link = 'velmo://settings/language'
+const linkedScreen = ({ page }: App) => page.getByTestId('settings-language-screen').waitFor()
+const home = ({ page }: App) => page.getByTestId('profile-button').first().waitFor()
+
+/** Ends when the app knows where the link leads. */
+async function startThrough(url: string, { page, phone }: App) {
+  await phone('start', { type: 'link', url })
+  await page.waitForFunction(() => localStorage.getItem('url') !== null)
+}
+
+journey(
+  'a link opens its place while the app runs, and only then',
+  { signedInAs: 'ben@example.com' },
+  async (app) => {
+    const { phone, open } = app
+    await open()
+    await home(app)
+    // The attribution service names the same place a moment later.
+    await phone('send', { type: 'link', url: link, deepLink: { deep_link_value: 'settings_language' } })
+    await linkedScreen(app)
+    await phone('send', { type: 'back' })
+    await home(app)
+    await open()
+    await home(app)
+  },
+)
+
+journey(
+  'a link that starts the app waits for the lock, but not for a dead attribution service',
+  { signedInAs: 'ben@example.com', phone: { biometrics: 'fingerprint', faults: { appsFlyer: 'hang' } } },
+  async (app) => {
+    const { page, open } = app
+    await open()
+    await page.getByTestId('biometric-offer').waitFor()
+    await startThrough(link, app)
+    await page.getByRole('button', { name: 'Not Now' }).click()
+    await linkedScreen(app)
+  },
+)
+
+journey('a link is kept until the sign-in, and opens once', {}, async (app) => {
+  const { page, open } = app
+  await open()
+  await page.getByTestId('start-screen').waitFor()
+  await startThrough(link, app)
+  await page.getByRole('button', { name: 'Sign In' }).click()
+  await page.getByTestId('sign-in-input-email').locator('input').fill('anna@example.com')
+  await page.getByTestId('sign-in-input-password').locator('input').fill('Secret-pass-1')
+  await page.getByTestId('sign-in-button-submit').click()
+  await linkedScreen(app)
+  await open()
+  await home(app)
+})
+
+async function restart(url: string, { page, phone }: App) {
+  const restarted = page.waitForEvent('load')
+  await phone('start', { type: 'link', url })
+  await restarted
+}
+
+journey(
+  'no link replaces or ends a stored session, and no token is kept',
+  { signedInAs: 'ben@example.com' },
+  async (app) => {
+    const { page, sandbox, phone, open } = app
+    await open()
+    await home(app)
+    const session = () => page.evaluate(() => localStorage.getItem('secure.x-vl-sid'))
+    const bens = await session()
+
+    for (const url of [
+      'velmo://callback/?id_token=google-fred',
+      'velmo://callback?id_token=google-fred',
+      'https://evil.test/callback?id_token=google-fred',
+      'velmo://reset-password/?token=stranger',
+      'https://evil.test/reset-password?token=stranger',
+      'https://evil.test/sign-in',
+    ]) {
+      await restart(url, app)
+      await home(app)
+      assert.equal(await session(), bens, url)
+      assert.doesNotMatch(
+        JSON.stringify(await phone('calls', { service: 'keyValueStore' })),
+        /fred|stranger/,
+        url,
+      )
+    }
+
+    // A session that cannot be asked about may still be valid.
+    await sandbox('POST', 'answers', { path: 'next/initialize', times: 0, drop: true })
+    for (const url of ['velmo://callback/?id_token=google-fred', 'velmo://reset-password/?token=stranger']) {
+      await restart(url, app)
+      await page.getByTestId('connection-error').waitFor()
+    }
+    const { requests } = await sandbox<{ requests: { path: string }[] }>('GET', 'requests')
+    assert.deepEqual(
+      requests.filter(({ path }) => /login|reset/.test(path)),
+      [],
+    )
+  },
+)
+
+journey(
+  'links and push messages wait for the lock, and then open over the tabs',
+  { signedInAs: 'ben@example.com', phone: { biometrics: 'fingerprint' } },
+  async (app) => {
+    const { page, sandbox, phone, open } = app
+    const prompt = page.getByRole('alertdialog', { name: 'Biometric Authentication' })
+    const pass = async () => {
+      await prompt.waitFor()
+      await phone('answer', 'Pass')
+    }
+    const lock = async () => {
+      await phone('send', { type: 'background' })
+      await phone('send', { type: 'foreground' })
+      await prompt.waitFor()
+    }
+    const kept = (key: string) => page.waitForFunction((name) => localStorage.getItem(name) !== null, key)
+    const checks = async () =>
+      (await sandbox<{ requests: unknown[] }>('GET', 'requests?path=sumsub')).requests.length
+
+    await open()
+    await page.getByTestId('biometric-offer').waitFor()
+    await phone('send', { type: 'link', url: link })
+    await page.getByRole('button', { name: 'Turn On Fingerprint' }).click()
+    await pass()
+    await linkedScreen(app)
+    await phone('send', { type: 'back' })
+    await home(app)
+
+    await lock()
+    await phone('send', { type: 'tap', message: { data: { link: '/settings/language' } } })
+    await kept('push-notification-link')
+    await pass()
+    await linkedScreen(app)
+
+    await lock()
+    await phone('send', { type: 'deepLink', deepLink: { deep_link_value: 'verification' } })
+    await kept('url')
+    assert.equal(await checks(), 0)
+    const started = page.waitForResponse(/sumsub/)
+    await pass()
+    await started
+    assert.equal(await checks(), 1)
+  },
+)

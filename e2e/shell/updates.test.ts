@@ -1,0 +1,30 @@
+import { journey } from '../support/journey.ts'
+
+journey(
+  'an over-the-air update is installed before the app can be used',
+  { phone: { update: true, faults: { 'updates.restart': 'hang' } } },
+  async ({ page, phone, open }) => {
+    await open()
+    await page.getByText('Updating... Please wait').waitFor()
+    await phone('set', { faults: {} })
+    await open()
+    await page.getByRole('button', { name: 'Sign In' }).click()
+    await page.getByTestId('sign-in-input-email').waitFor()
+  },
+)
+
+journey(
+  'a newer version in the store is offered, and can wait',
+  { signedInAs: 'ben@example.com', phone: { schemes: ['https'] } },
+  async ({ page, sandbox, phone, open }) => {
+    const projectConfig = JSON.stringify({ storeVersion: '1.10.0', storeUpdateVisible: true })
+    await sandbox('PATCH', 'remote-configuration', { projectConfig })
+    await open()
+    await page.getByRole('button', { name: 'Update Now' }).click()
+    // Without the store's own app its page opens.
+    await page.getByText('https://play.google.com/store/apps/details?id=com.velmo.app').waitFor()
+    await phone('answer', 'Close')
+    await page.getByRole('button', { name: 'Skip' }).click()
+    await page.getByTestId('store-update').waitFor({ state: 'detached' })
+  },
+)

@@ -1,0 +1,29 @@
+import assert from 'node:assert/strict'
+
+import { journey } from '../support/journey.ts'
+
+journey(
+  'as a web site, the app keeps sign-in tokens out of the address and asks about cookies',
+  { phone: { build: { platform: 'web' } } },
+  async ({ page, open }) => {
+    const banner = page.getByTestId('cookies-banner')
+    await open('/callback#id_token=google-ben%40example.com')
+    await page.getByText('Two-Factor Authentication').waitFor()
+    assert.equal(await page.evaluate(() => window.location.hash), '')
+
+    await page.getByRole('button', { name: 'Decline' }).click()
+    await banner.waitFor({ state: 'detached' })
+    await open()
+    await page.getByRole('button', { name: 'Accept' }).click()
+    await banner.waitFor({ state: 'detached' })
+    await open()
+    await page.getByTestId('sign-in-screen').waitFor()
+    assert.equal(await banner.count(), 0)
+
+    await page.evaluate(() => {
+      history.replaceState(history.state, '', '?__EXPO_ROUTER_key=a1&own=1')
+      window.dispatchEvent(new Event('hashchange'))
+    })
+    await page.waitForFunction(() => location.search === '?own=1')
+  },
+)

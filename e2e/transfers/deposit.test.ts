@@ -1,0 +1,117 @@
+import assert from 'node:assert/strict'
+
+import { journey } from '../support/journey.ts'
+import { readQrCode } from '../support/readQrCode.ts'
+import { transferSteps } from '../support/transfers.ts'
+
+const anna = 'anna@example.com'
+const emil = 'emil@example.com'
+
+journey(
+  'shows the address of the chosen network and no other, and the deposit arrives',
+  { signedInAs: anna },
+  async (app) => {
+    const { page, phone, sandbox } = app
+    const { choose, text, button, press } = transferSteps(app, anna)
+    await choose('Deposit', 'USDT', 'Tron')
+    await text('Send only USDT on the Tron (TRC-20) network.').waitFor()
+    await text('20 Network Confirmations').waitFor()
+    assert.equal(await readQrCode(page.getByTestId('deposit-qr-code')), await text(/^T\w{33}$/).innerText())
+
+    await page.evaluate(() =>
+      new MutationObserver(() => {
+        const shown = document.querySelector('[data-testid=deposit-screen]')?.textContent ?? ''
+        if (/Ethereum.*AddressT\w{33}/.test(shown)) document.body.dataset.mixed = shown
+      }).observe(document.body, { subtree: true, childList: true, characterData: true }),
+    )
+    await sandbox('POST', 'answers', { path: 'deposit/ethereum/usdt', delay: 800 })
+    await page.getByTestId('deposit-network').click()
+    await press(/Ethereum \(ERC-20\).*blocks/)
+    await button(/Share/).waitFor({ state: 'detached' })
+    const address = await text(/^0x\w{40}$/).innerText()
+    assert.equal(await page.locator('body').getAttribute('data-mixed'), null)
+    assert.deepEqual(await phone('dialogs'), [])
+
+    await press(/Share/)
+    await page.getByRole('alertdialog').waitFor()
+    assert.equal((await phone('dialogs'))[0]?.message, `Asset: USDT\nNetwork: ERC-20\nAddress: ${address}`)
+    await phone('answer', 'Dismiss')
+
+    await sandbox('POST', 'payments', { user: anna, currency: 'usdt', amount: '25', confirmation: 12 })
+    await page.getByTestId('back-button').click()
+    await text('1,525 USDT').waitFor()
+  },
+)
+
+journey(
+  'warns of the tag, and names the only network when another was asked for',
+  { signedInAs: anna },
+  async (app) => {
+    const { choose, text, alert } = transferSteps(app, anna)
+    await choose('Deposit', 'XRP', 'XRP Ledger')
+    await alert(/Specify Destination Tag/, 'Got it')
+    await text('100101').waitFor()
+    await text('Send only XRP to this deposit address.').waitFor()
+
+    const closed = { deposit: { enabled: false } }
+    await app.sandbox('PATCH', 'world', { assets: { USDT: { gates: { ethereum: closed, bsc: closed } } } })
+    await choose('Deposit', 'USDT', 'Ethereum')
+    await text('Send only USDT on the Tron (TRC-20) network.').waitFor()
+    assert.deepEqual(await app.phone('dialogs'), [])
+  },
+)
+
+journey(
+  'waits for the registration and for the bank details, one request at a time',
+  { signedInAs: emil },
+  async (app) => {
+    const { page, sandbox } = app
+    const { choose, text, sent } = transferSteps(app, emil)
+    const decide = (subject: string, id?: string) =>
+      sandbox('POST', 'decisions', { user: emil, subject, id, approve: true })
+    await sandbox('PATCH', 'world', { timing: { bank_details: null } })
+    await sandbox('PATCH', `users/${emil}`, { bank: { registration: 'review' }, balances: { BTC: '1' } })
+    await choose('Deposit', 'GBP')
+    await text(/^Securely verifying/).waitFor()
+    await decide('bank-registration')
+    await text('Setting up your GBP account details').waitFor()
+    await page.waitForResponse(/fps\/deposit\/gbp/)
+
+    await page.getByTestId('back-button').click()
+    await page.getByTestId('deposit-details-screen').waitFor({ state: 'detached' })
+    const asked = await sent('fps/deposit/gbp')
+    const [first = 0, second = 0] = asked.map(({ at }) => Date.parse(at))
+    assert.ok(second - first >= 1000)
+    await page.waitForTimeout(1500)
+    assert.equal((await sent('fps/deposit/gbp')).length, asked.length)
+
+    await decide('bank-details', 'fps')
+    await choose('Deposit', 'GBP')
+    await text('FPS Details').waitFor()
+    await text('31100105').waitFor()
+    await text('60-16-13').waitFor()
+  },
+)
+
+journey(
+  'asks for the amount first where that is switched on, and says why a bank is closed',
+  { signedInAs: anna },
+  async (app) => {
+    const { page, sandbox } = app
+    const { choose, text, type, press, alert } = transferSteps(app, anna)
+    await sandbox('PATCH', 'remote-configuration', { featureDepositFiatEnableAmountForm: 'true' })
+    await choose('Deposit', 'EUR')
+    await type('Amount', '9.99')
+    await press('Continue')
+    await alert(/Minimum deposit amount is 10 EUR/)
+    await type('Amount', '75')
+    await press('Continue')
+    await text('LT461000000000100101').waitFor()
+
+    await page.getByTestId('back-button').last().click()
+    await sandbox('PATCH', `users/${anna}`, { bank: { registration: 'documents' } })
+    await type('Amount', '75')
+    await press('Continue')
+    await text(/^To enable SEPA deposits/).waitFor()
+  },
+)

@@ -1,0 +1,243 @@
+import assert from 'node:assert/strict'
+
+import { inSight, smallPhone } from '../support/inSight.ts'
+import { journey } from '../support/journey.ts'
+import { transferSteps } from '../support/transfers.ts'
+
+const anna = 'anna@example.com'
+const ben = 'ben@example.com'
+const BITCOIN = 'bc1q686d1f62588fcd269381285ded66541d7cfd1b'
+const IBAN = 'NL91ABNA0417164300'
+const submitted = /^Withdrawal Submitted/
+
+journey('sends an exact amount of bitcoin once, as confirmed', { signedInAs: anna }, async (app) => {
+  const { page, phone, sandbox } = app
+  const { choose, text, field, button, type, press, alert, mailed, sent, balance, refuse } = transferSteps(
+    app,
+    anna,
+  )
+  await choose('Withdraw', 'BTC', 'Bitcoin')
+  await page.getByTestId('address-scan-button').click()
+  await field('QR code').waitFor()
+  await phone('send', { type: 'scan', text: `bitcoin:${BITCOIN} ?amount=0.0005&label=a:b` })
+  await press('Withdraw')
+  await alert(/Minimum withdrawal amount is 0.001 BTC/)
+
+  await press('BTC')
+  assert.equal(await field('Amount').inputValue(), '30')
+  await type('Amount', '1000')
+  await text('0.01616667 BTC').waitFor()
+  assert.equal(await field('Amount').inputValue(), '1000')
+  await page.getByRole('link', { name: '0.25 BTC' }).click()
+  await text('0.2495 BTC').waitFor()
+  assert.equal(await field('Amount').inputValue(), '15000')
+  await type('Amount', '1200')
+  await page.getByTestId('withdraw-crypto-exact-amount').click()
+
+  await refuse('finance/payments', 'create_withdrawal_request_process_expired')
+  await press('Withdraw')
+  await press('Confirm')
+  await alert(/session has expired/)
+  await button('Confirm').waitFor({ state: 'detached' })
+
+  await sandbox('DELETE', 'requests')
+  await press('Withdraw')
+  const rows = await page.getByTestId('withdrawal-confirmation-rows').innerText()
+  assert.match(rows, /Amount\s0.0205 BTC\sWithdrawal Fee\s0.0005 BTC\sRecipient Gets\s0.02 BTC/)
+  await button('Confirm').click({ trial: true })
+  await button('Confirm').evaluate((element: HTMLElement) => {
+    for (const delay of [0, 0, 30, 120]) setTimeout(() => element.click(), delay)
+  })
+  const code = page.getByTestId('email-confirmation-input-code')
+  await code.fill('000000')
+  await alert(/valid confirmation code/)
+  await code.fill(await mailed('withdrawal'))
+  await text(submitted).waitFor()
+  await text('0.2295 BTC').waitFor()
+
+  assert.equal(await balance('BTC'), '0.2295')
+  assert.deepEqual(
+    (await sent('finance/payments')).map(({ body }) => body),
+    [
+      {
+        type: 'withdrawal',
+        method: 'crypto',
+        amount: '0.0205',
+        currency: 'btc',
+        check_fee: '0.0005',
+        exact_amount: true,
+        gate: 'bitcoin',
+        recipient_details: { wallet_address: BITCOIN, payment_id: null },
+      },
+    ],
+  )
+})
+
+journey('takes a saved address with its tag, and both codes', { signedInAs: ben }, async (app) => {
+  const { page } = app
+  const { choose, text, field, button, type, press, alert, mailed, totp, balance } = transferSteps(app, ben)
+  const pickFamily = async () => {
+    await page.getByTestId('address-book-button').click()
+    await press(/^Family/)
+    await page.getByTestId('address-reset-button').waitFor()
+  }
+  await choose('Withdraw', 'XRP', 'XRP Ledger')
+  await alert(/specify Destination Tag/, 'Got it')
+  await pickFamily()
+  assert.equal(await field('Tag').inputValue(), '77120')
+  await page.getByTestId('address-reset-button').click()
+  assert.equal(await field('Tag').inputValue(), '')
+
+  await type('Address', 'r317ea4612bf871712b32b3631d3cd7e1a')
+  await type('Amount', '100')
+  await press('Withdraw')
+  await alert(/Destination Tag field is empty/, 'Cancel')
+  assert.equal(await button('Confirm').count(), 0)
+
+  await pickFamily()
+  await press('Withdraw')
+  await text('77120').waitFor()
+  await press('Confirm')
+  await page.getByTestId('tfa-input-code').fill(await totp())
+  await text('Please check your email').waitFor()
+  // Accepted, but answered as a refusal.
+  const body = { error: { code: 'prepare_withdrawal' } }
+  await app.sandbox('POST', 'answers', { path: 'email-auth', act: true, status: 400, body })
+  await page.getByTestId('email-confirmation-input-code').fill(await mailed('withdrawal'))
+  await text(submitted).waitFor()
+  assert.equal(await balance('XRP'), '900')
+})
+
+journey('keeps fee and address to their network', { signedInAs: ben }, async (app) => {
+  const { page, sandbox } = app
+  const { choose, text, button, type, press, alert, refuse } = transferSteps(app, ben)
+  const figures = page.getByTestId('withdrawal-figures')
+  const switchTo = async (network: string) => {
+    await page.getByTestId('withdraw-crypto-network').click()
+    await button(/Confirmation Time/)
+      .filter({ hasText: network })
+      .click()
+    await text('Select Network').waitFor({ state: 'detached' })
+  }
+  await sandbox('POST', 'answers', {
+    path: 'user-withdrawal-fee/usdt',
+    match: { gate: 'ethereum' },
+    delay: 20_000,
+  })
+  await choose('Withdraw', 'USDT', 'Ethereum')
+  await type('Amount', '50')
+  await page.getByTestId('address-book-button').click()
+  await press(/^Trading desk/)
+  await figures.getByText('49 USDT').waitFor()
+
+  await refuse('user-withdrawal-fee/usdt', 'payment_temporary_error')
+  await switchTo('BNB')
+  await page.getByRole('alertdialog').waitFor()
+  assert.doesNotMatch(await figures.innerText(), /Fee\s\d|Gets\s\d/)
+  await alert(/./)
+  await figures.getByText('49.5 USDT').waitFor()
+  await text(/^You have switched the network/).waitFor()
+  assert.equal(await button('Withdraw').isDisabled(), true)
+
+  await switchTo('Tron')
+  await press('Withdraw')
+  assert.match(await page.getByTestId('withdrawal-confirmation-rows').innerText(), /49 USDT\sNetwork\sTron/)
+})
+
+journey('sends euros to a typed IBAN on a small phone', { signedInAs: anna, ...smallPhone }, async (app) => {
+  const { page, phone, sandbox } = app
+  const { choose, text, field, button, type, press, alert, sent, balance, refuse } = transferSteps(app, anna)
+  await sandbox('PATCH', 'remote-configuration', { featureAddressBookForFiat: 'false' })
+  await sandbox('PATCH', `users/${anna}`, { name: 'Anna Müller', withdrawals: { steps: [] } })
+  await refuse('user-withdrawal-fee/eur', 'payment_temporary_error')
+  await choose('Withdraw', 'EUR')
+  await alert(/./)
+
+  await phone('set', { clipboard: 'NL91 ABNA 0417 1643 00' })
+  await page.getByRole('link', { name: 'Paste' }).click()
+  await type('Amount', '100.5')
+  await inSight(field('Amount'))
+  await inSight(button('Withdraw'))
+  await press('Withdraw')
+  await text(IBAN).waitFor()
+  await press('Confirm')
+  await text(submitted).waitFor()
+
+  assert.equal(await balance('EUR'), '149.5')
+  const [request] = await sent('finance/payments')
+  assert.deepEqual(
+    [request?.body.check_fee, request?.body.recipient_details],
+    ['1', { account_number: IBAN }],
+  )
+})
+
+journey('lets go of the user while requests keep failing', { signedInAs: ben }, async (app) => {
+  const { page, phone, sandbox } = app
+  const { choose, text, type, alert } = transferSteps(app, ben)
+  await sandbox('PATCH', `users/${ben}`, { bank: { registration: 'review' } })
+  await choose('Withdraw', 'EUR')
+  await text(/^Securely verifying/).waitFor()
+  await sandbox('POST', 'answers', { path: 'registration_status', drop: true, times: 0 })
+  await alert(/Connection failed/)
+  for (let more = 2; more > 0; more--) await page.waitForEvent('requestfailed')
+  assert.deepEqual(await phone('dialogs'), [])
+
+  await sandbox('DELETE', 'answers')
+  await sandbox('POST', 'answers', { path: 'user-withdrawal-fee/eur', drop: true, times: 0 })
+  await sandbox('PATCH', `users/${ben}`, { bank: { registration: 'active' } })
+  await alert(/Connection failed/)
+  await alert(/Connection failed/, 'Cancel')
+  await type('Amount', '50')
+  await sandbox('DELETE', 'answers')
+  await page.getByRole('link', { name: 'Try Again' }).click()
+  await text('49 EUR').waitFor()
+})
+
+journey('sends pounds only to an account that is active', { signedInAs: ben }, async (app) => {
+  const { page, sandbox } = app
+  const { choose, text, button, type, press, alert, totp, balance, refuse } = transferSteps(app, ben)
+  await sandbox('PATCH', `users/${ben}`, { withdrawals: { steps: ['totp'] } })
+  await choose('Withdraw', 'GBP')
+  await press('Sort Code')
+  await press(/^Savings bank/)
+  await alert(/must undergo verification/)
+  await press(/^Everyday bank/)
+
+  await refuse('finance/payments', 'swift_country_blocked')
+  await type('Amount', '40')
+  await press('Withdraw')
+  await press('Confirm')
+  await alert(/virtual Account number/)
+  await button('Confirm').waitFor({ state: 'detached' })
+  await press('Withdraw')
+  await text('20-00-52').waitFor()
+  await press('Confirm')
+  await page.getByTestId('tfa-input-code').fill(await totp())
+  await text(submitted).waitFor()
+  assert.equal(await balance('GBP'), '260')
+})
+
+journey(
+  'lets no link past the identity check, also when that cannot start',
+  { signedInAs: ben },
+  async (app) => {
+    const { page, phone, sandbox } = app
+    const { openWallet, text, alert, sent, refuse } = transferSteps(app, ben)
+    await sandbox('PATCH', `users/${ben}`, { verification: 'pending' })
+    await openWallet()
+    for (const [path, screen] of [
+      ['withdraw/crypto', 'withdraw-crypto-screen'],
+      ['deposit', 'deposit-screen'],
+    ] as const) {
+      await refuse('sumsub/initialize', 'service_temporary_unavailable_error')
+      await phone('send', { type: 'link', url: `velmo://${path}?currencyCode=BTC&network=%7Bbroken` })
+      await alert(/temporarily unavailable/)
+      await page.getByTestId(screen).waitFor({ state: 'detached' })
+    }
+
+    await phone('send', { type: 'link', url: 'velmo://withdraw/fiat?currencyCode=eur' })
+    await alert(/./, 'Close')
+    await text('Bitcoin').waitFor()
+    assert.deepEqual(await sent('registration_status'), [])
+  },
+)

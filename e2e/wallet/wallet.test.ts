@@ -1,0 +1,61 @@
+import assert from 'node:assert/strict'
+
+import { journey } from '../support/journey.ts'
+
+const user = 'ben@example.com'
+
+journey(
+  'follows the balances, and hides small ones and all amounts for good',
+  { signedInAs: user },
+  async ({ page, open, phone, sandbox }) => {
+    const text = (content: string) => page.getByText(content, { exact: true })
+    await open('/wallet')
+    await text('0.52 BTC').waitFor()
+    await sandbox('PATCH', `users/${user}`, { balances: { BTC: '0.53' } })
+    await phone('send', { type: 'refresh' })
+    await text('0.53 BTC').waitFor()
+
+    // The toolbar follows into the header, and makes room for it again.
+    await page.mouse.move(200, 500)
+    await page.mouse.wheel(0, 700)
+    await page.getByTestId('profile-button').waitFor({ state: 'hidden' })
+    await text('Cardano').waitFor()
+    await text('Hide Small Balances').last().click()
+    await text('Cardano').waitFor({ state: 'detached' })
+    await page.mouse.wheel(0, -2000)
+    await page.getByTestId('profile-button').waitFor()
+
+    await page.getByRole('switch').click()
+    await text('0.53 BTC').waitFor({ state: 'detached' })
+    await page.addInitScript(() => {
+      const watch = () => {
+        if (/€49,|≈|\d BTC/.test(document.body?.innerText ?? '')) document.body.dataset.amount = 'seen'
+        requestAnimationFrame(watch)
+      }
+      watch()
+    })
+    await open('/wallet')
+    await text('Bitcoin').waitFor()
+    await text('************').first().waitFor()
+    assert.equal(await text('Cardano').count(), 0)
+    assert.equal(await page.locator('body').getAttribute('data-amount'), null)
+  },
+)
+
+journey(
+  'introduces an empty wallet, and asks who the user is before any deposit',
+  { signedInAs: 'dora@example.com' },
+  async ({ page, open, phone }) => {
+    await open('/wallet')
+    await page.getByText('Deposit Funds').click()
+    await page.getByRole('alertdialog').waitFor()
+    await phone('answer', 'Close')
+    assert.equal(new URL(page.url()).pathname, '/wallet')
+
+    await page.getByText('Skip Onboarding').click()
+    await page.getByText('Bitcoin').waitFor()
+    await open('/wallet')
+    await page.getByText('Bitcoin').waitFor()
+    assert.equal(await page.getByText('Deposit Funds').count(), 0)
+  },
+)

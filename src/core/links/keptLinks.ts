@@ -1,0 +1,62 @@
+import type { RootState } from '@/store'
+
+import { carriesToken, placeOf } from './appPath'
+import { createQueue } from '../createQueue'
+import { getState } from '../state'
+import {
+  EAsyncStorageKey,
+  getAsyncStorage,
+  removeAsyncStorage,
+  setAsyncStorage,
+} from '../storage/asyncStorage'
+
+/** The last link and the last tapped push message each wait in an entry of their own. */
+const entries = { link: EAsyncStorageKey.startingUrlStorageName, push: EAsyncStorageKey.initialUrl }
+type Source = keyof typeof entries
+
+/** Links and push messages act only in front of a signed-in user, while nothing covers the app. */
+export function linksMayOpen({ applicationStore }: RootState = getState()): boolean {
+  const { signedInAreaOpen, screenCovered, maintenance } = applicationStore
+  return signedInAreaOpen && !screenCovered && !maintenance.active
+}
+
+const listeners = new Set<() => void>()
+
+/** A link may give the screen in front other parameters without any change of route. */
+export function onLinkOpens(listener: () => void): () => void {
+  listeners.add(listener)
+  return () => void listeners.delete(listener)
+}
+
+export function linkOpens(): void {
+  for (const listener of [...listeners]) listener()
+}
+
+/** One after another: no two get the same link, and none is kept just after the last look for it. */
+const inTurn = createQueue()
+
+async function keptLink(source: Source): Promise<string | undefined> {
+  const link = await getAsyncStorage(entries[source])
+  return typeof link === 'string' && link ? link : undefined
+}
+
+/** Keeps a link until it may open. The storage is no place for secrets: one with a token is never kept. */
+export function keepLink(source: Source, link: string, { replace = true } = {}): Promise<void> {
+  return inTurn(async () => {
+    if (carriesToken(link)) return
+    const kept = await keptLink(source)
+    // The attribution service names the place of a link once more, without what else the link has said.
+    const repeats = kept !== undefined && placeOf(kept) === placeOf(link) && !link.includes('?')
+    if (kept === undefined || (replace && !repeats)) await setAsyncStorage(entries[source], link)
+  })
+}
+
+/** Hands out the kept link if it may open now. Removed first, one that cannot be opened does not come back. */
+export function takeLink(source: Source): Promise<string | undefined> {
+  return inTurn(async () => {
+    const link = await keptLink(source)
+    if (link === undefined || !linksMayOpen()) return undefined
+    await removeAsyncStorage(entries[source])
+    return link
+  })
+}

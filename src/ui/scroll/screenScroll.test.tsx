@@ -1,0 +1,101 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import { NavigationRouteContext } from 'expo-router/react-navigation'
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+
+import { renderUi } from '@/ui/testing/renderUi'
+
+import { ScrollEdgeProvider, useRouteScrollEdge, useScrollEdge } from './scrollEdge'
+import { createScrollEdgeStore } from './scrollEdgeStore'
+import { FloatingTopBar } from '../layout/FloatingTopBar'
+import { HorizontalSafeArea } from '../layout/HorizontalSafeArea'
+import { UiScrollViewContainer } from '../layout/UiScrollViewContainer'
+
+const insets = { top: 24, bottom: 0, left: 10, right: 10 }
+
+function Edge() {
+  const { scrolled, topBarHeight } = useRouteScrollEdge()
+  const other = useScrollEdge('another')
+  return <Text testID="edge">{JSON.stringify([scrolled, topBarHeight, other.scrolled])}</Text>
+}
+
+function Screen() {
+  const [shown, setShown] = useState({ bar: true, list: true })
+  return (
+    <>
+      <Edge />
+      {shown.bar && (
+        <FloatingTopBar over={null}>
+          <View testID="bar" />
+        </FloatingTopBar>
+      )}
+      {shown.list && <UiScrollViewContainer withHeaderOffset testID="list" />}
+      <Text onPress={() => setShown({ bar: false, list: true })}>without bar</Text>
+      <Text onPress={() => setShown({ bar: false, list: false })}>without list</Text>
+    </>
+  )
+}
+
+const edge = () => JSON.parse(String(screen.getByTestId('edge').props.children))
+const paddingTop = () => StyleSheet.flatten(screen.getByTestId('list').props.contentContainerStyle).paddingTop
+const scrollTo = (y: number) =>
+  fireEvent.scroll(screen.getByTestId('list'), { nativeEvent: { contentOffset: { y } } })
+
+test('a screen makes room for its floating bar and tells its headers when it is scrolled', async () => {
+  await renderUi(
+    <SafeAreaInsetsContext value={insets}>
+      <NavigationRouteContext value={{ key: 'wallet-1', name: 'wallet' }}>
+        <ScrollEdgeProvider>
+          <Screen />
+        </ScrollEdgeProvider>
+      </NavigationRouteContext>
+    </SafeAreaInsetsContext>,
+  )
+  expect(paddingTop()).toBe(68)
+  const bar = screen.getByTestId('bar').parent
+  if (!bar) throw new Error('The bar has no layer.')
+  await fireEvent(bar, 'layout', { nativeEvent: { layout: { height: 52 } } })
+  expect(paddingTop()).toBe(120)
+
+  await scrollTo(4)
+  expect(edge()).toEqual([false, 52, false])
+  await scrollTo(4.5)
+  expect(edge()).toEqual([true, 52, false])
+
+  await fireEvent.press(screen.getByText('without bar'))
+  expect([paddingTop(), edge()]).toEqual([68, [true, null, false]])
+  await fireEvent.press(screen.getByText('without list'))
+  expect(edge()).toEqual([false, null, false])
+})
+
+test('listeners hear of real changes of their own route only', () => {
+  const store = createScrollEdgeStore()
+  const heard = jest.fn()
+  const stop = store.subscribe('a', heard)
+  store.patchState('a', { scrolled: false })
+  store.patchState('b', { scrolled: true })
+  expect(heard).not.toHaveBeenCalled()
+  store.patchState('a', { scrolled: true })
+  expect(heard).toHaveBeenCalledTimes(1)
+  expect(store.getState('a')).toBe(store.getState('a'))
+  stop()
+  store.patchState('a', { scrolled: false })
+  expect(heard).toHaveBeenCalledTimes(1)
+})
+
+test('nested boxes keep clear of the side insets once', async () => {
+  await renderUi(
+    <SafeAreaInsetsContext value={insets}>
+      <HorizontalSafeArea style={{ margin: 1 }}>
+        <HorizontalSafeArea style={{ margin: 2 }}>
+          <View testID="content" />
+        </HorizontalSafeArea>
+      </HorizontalSafeArea>
+    </SafeAreaInsetsContext>,
+  )
+  const inner = screen.getByTestId('content').parent
+  const outer = inner?.parent
+  const sides = [outer, inner].map((box) => StyleSheet.flatten(box?.props.style)?.paddingLeft)
+  expect(sides).toEqual([10, undefined])
+})
