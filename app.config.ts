@@ -4,7 +4,7 @@ import { deployment, versionCode } from './deployment.ts'
 import { servicePlugins } from './plugins/services.ts'
 
 // The page of controls is built from the same code with routes of its own.
-const routes = process.env.ROUTES ?? './src/routes'
+const routes = process.env.EXPO_PUBLIC_ROUTES ?? './src/routes'
 
 // Over-the-air updates reach the builds of the same version. The app looks for them by itself; the library only
 // does so after a start that failed.
@@ -54,7 +54,7 @@ const config: ExpoConfig = {
     },
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/brand/favicon.png' },
-  experiments: { typedRoutes: !process.env.ROUTES, reactCompiler: true },
+  experiments: { typedRoutes: !process.env.EXPO_PUBLIC_ROUTES, reactCompiler: true },
   plugins: [
     // The router's list of routes would open to any link, in place of the whole app and its lock.
     ['expo-router', { root: routes, asyncRoutes: false, sitemap: false }],

@@ -5,7 +5,7 @@ module.exports = {
   roots: ['<rootDir>/src', '<rootDir>/sandbox'],
   testMatch: ['**/*.test.ts?(x)'],
   // The first test of a file also pays for loading React Native.
-  testTimeout: 30_000,
+  testTimeout: 90_000,
   moduleNameMapper: {
     '\\.svg$': '<rootDir>/jest.svg.js',
     // The builds that these offer to React Native are ones that Jest cannot load.

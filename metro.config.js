@@ -1,12 +1,23 @@
 const http = require('node:http')
 
 const { getSentryExpoConfig } = require('@sentry/react-native/metro')
+const { getDefaultConfig } = require('expo/metro-config')
+
+// The preview reports no errors. Its id would be told by a stack trace at the head of the script, for which a
+// browser reads the whole script a second time.
+const unlessPreview = (plugin) => (bundle) =>
+  bundle.graph.transformOptions.platform === 'web' ? bundle.premodules : plugin(bundle)
 
 // Expo's configuration, with the ids that match error reports to source maps and without what only web sites use.
 const config = getSentryExpoConfig(__dirname, {
   includeWebReplay: false,
   includeWebFeedback: false,
   injectReleaseForWeb: false,
+  getDefaultConfig: (root, { unstable_beforeAssetSerializationPlugins: plugins, ...options }) =>
+    getDefaultConfig(root, {
+      ...options,
+      unstable_beforeAssetSerializationPlugins: plugins.map(unlessPreview),
+    }),
 })
 
 // A module runs when it is first used, so that the launch does not grow with the app.

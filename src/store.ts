@@ -17,6 +17,7 @@ import { authReducer } from './session/authSlice'
 import { dropFormerSession } from './session/formerSession'
 import { referralsReducer } from './settings/data/referrals/referralsSlice'
 import { addressBookReducer } from './transfers/data/addressBookSlice'
+import { withdrawalReducer } from './transfers/data/withdrawalSlice'
 import { assetsReducer } from './wallet/data/assets/assetsSlice'
 import { rememberBalances } from './wallet/data/balances/rememberBalances'
 import { accountReducer } from './wallet/data/finance/accountSlice'
@@ -37,6 +38,7 @@ const rootReducer = combineReducers({
   assetsStore: assetsReducer,
   exchangeStore: exchangeEstimateReducer,
   addressBookStore: addressBookReducer,
+  withdrawalStore: withdrawalReducer,
   referralsStore: referralsReducer,
   cardStore: cardReducer,
   featureFlags: featureFlagsReducer,

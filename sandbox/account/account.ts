@@ -10,11 +10,11 @@ import { type Family, signedIn } from '../machinery/endpoints.ts'
 import { nullable, oneOf, optional, sixDigits, text } from '../machinery/fields.ts'
 import { Refusal } from '../machinery/refusal.ts'
 import { holdsAnything } from '../statistics/totals.ts'
+import { HOUR } from '../world/durations.ts'
 import { findSecret, forgetSecrets, sendCode } from '../world/mail.ts'
 import type { User } from '../world/state.ts'
 import { findUser, nextNumber, timeText } from '../world/state.ts'
 
-const HOUR = 3_600_000
 const currencies = ['USD', 'EUR', 'GBP', 'BTC', 'ETH']
 
 const seconds = (ms: number): number => Math.floor(ms / 1000)

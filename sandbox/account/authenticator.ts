@@ -49,14 +49,19 @@ export function checkIfOn(world: World, user: User, token: string | undefined): 
   if (user.tfa === 'totp') checkAuthenticator(world, user, token ?? '')
 }
 
-/** A code that is accepted now, with its seconds; waits for the next step when all have been used. */
+/** Seconds that it may take to enter a code. */
+const TIME_TO_ENTER = 15
+
+/** A code that is accepted now, with its seconds; waits for the next step when all are used or about to expire. */
 export async function freshCode(world: World, user: User): Promise<{ code: string; valid_for: number }> {
   for (;;) {
     const step = presentStep()
-    const unused = [step, step + 1, step - 1].find((one) => !world.usedCodes.has(key(user, one)))
     const now = Date.now() / 1000
-    if (unused !== undefined)
-      return { code: codeOf(user.totp_secret, unused), valid_for: Math.floor((unused + 2) * STEP - now) }
+    const secondsOf = (one: number) => Math.floor((one + 2) * STEP - now)
+    const unused = [step, step + 1, step - 1].find(
+      (one) => !world.usedCodes.has(key(user, one)) && secondsOf(one) >= TIME_TO_ENTER,
+    )
+    if (unused !== undefined) return { code: codeOf(user.totp_secret, unused), valid_for: secondsOf(unused) }
     await new Promise((resolve) => setTimeout(resolve, ((step + 1) * STEP - now) * 1000 + 5))
   }
 }

@@ -7,7 +7,7 @@ import { nextNumber } from '../world/state.ts'
 const SID = 'x-vl-sid'
 
 /** Which app or browser speaks, on which system. */
-export function readAgent(agent = ''): { os: string; browser: string } {
+function readAgent(agent = ''): { os: string; browser: string } {
   const app = /^(Velmo)\/(\S+) ([^/\s]+)\/(\S+)/.exec(agent)
   if (app) return { os: `${app[3]} ${app[4]}`, browser: `${app[1]} ${app[2]}` }
   return {

@@ -11,10 +11,9 @@ import { flag, nullable, number, optional, sixDigits, text } from '../machinery/
 import { isRecord } from '../machinery/merge.ts'
 import { Refusal } from '../machinery/refusal.ts'
 import { noteInvitation, withdrawInvitation } from '../referrals/invitations.ts'
+import { MINUTE } from '../world/durations.ts'
 import { findSecret, forgetSecrets, keepSecret, sendCode, sendMail } from '../world/mail.ts'
 import type { User } from '../world/state.ts'
-
-const MINUTE = 60_000
 
 const random = (length: number): string => randomBytes(length).toString('hex').slice(0, length)
 

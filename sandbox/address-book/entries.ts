@@ -1,5 +1,5 @@
 import { checkRecipient, destinationOf, findEntry, type Recipient } from './recipients.ts'
-import { HOUR } from './whitelisting.ts'
+import { HOUR_SECONDS } from './whitelisting.ts'
 import { gatesOf } from '../finance/payments.ts'
 import { Refusal } from '../machinery/refusal.ts'
 import { type AddressDraft, nextNumber, type User, type Wait, type World } from '../world/state.ts'
@@ -56,7 +56,7 @@ export function addEntry(world: World, user: User, draft: AddressDraft): void {
   })
   const wait = { user: user.id, id, since: world.now }
   if (isBank) world.waits.push({ ...wait, member: VERIFIED, lasts: 'address' })
-  if (waits) world.waits.push({ ...wait, member: RELEASED, lasts: period * HOUR })
+  if (waits) world.waits.push({ ...wait, member: RELEASED, lasts: period * HOUR_SECONDS })
 }
 
 export function endWait(_world: World, user: User, { member, id }: Wait): void {

@@ -6,7 +6,7 @@ import type { User, Wait, World } from '../world/state.ts'
 
 export type Change = 'enable' | 'disable'
 
-export const HOUR = 3600
+export const HOUR_SECONDS = 3600
 const CODE_MINUTES = 30
 const windowHours = { enable: 4, disable: 72 }
 const opposite = { enable: 'disable', disable: 'enable' } as const
@@ -62,7 +62,7 @@ export function confirmChange(
     // The period that a cancel goes back to.
     id: String(user.whitelisting.period),
     since: world.now,
-    lasts: windowHours[change] * HOUR,
+    lasts: windowHours[change] * HOUR_SECONDS,
   })
   setState(user, change, true, Number(secret.purpose))
 }

@@ -1,6 +1,7 @@
 import { type Family, signedIn, type Visit } from '../machinery/endpoints.ts'
 import { asset, count, listOf, oneOf, optional, record, text } from '../machinery/fields.ts'
 import { Refusal } from '../machinery/refusal.ts'
+import { DAY, MINUTE } from '../world/durations.ts'
 import { Decimal, plain } from '../world/money.ts'
 import { convert, equivalent, priceText } from '../world/prices.ts'
 import type { Asset, Terms, User } from '../world/state.ts'
@@ -48,8 +49,6 @@ const price = (terms: Terms, from: string, to: string): string | null => {
   return value && priceText(value)
 }
 
-const MINUTE = 60_000
-const DAY = 24 * 60 * MINUTE
 // Number of points, the time between two, and how far the price has gone compared with the last day.
 const intervals = {
   '1H': [60, MINUTE, 0.1],

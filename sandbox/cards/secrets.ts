@@ -20,7 +20,7 @@ function orRefuse<T>(what: string, read: () => T): T {
   }
 }
 
-export function unwrapKey(sessionId: string): Buffer {
+function unwrapKey(sessionId: string): Buffer {
   return orRefuse('session id', () => {
     const options = { key: PRIVATE_KEY, oaepHash: 'sha1', padding: constants.RSA_PKCS1_OAEP_PADDING }
     const text = privateDecrypt(options, Buffer.from(sessionId, 'base64')).toString()

@@ -1,8 +1,7 @@
 import { newCard } from './issuing.ts'
 import type { Application, Card, CardTransaction } from './records.ts'
+import { DAY } from '../world/durations.ts'
 import { findUser, timeText, type User, type World } from '../world/state.ts'
-
-const DAY = 86_400_000
 
 const onUsdt = { name: 'Virtual Card', wallet: 'USDT' }
 const irisCard = newCard('crd100109-1', '4242', '08/29', '123', { ...onUsdt, wallet: 'USDC' })

@@ -81,7 +81,8 @@ test('queued answers serve the requests that they fit', async () => {
     [0, { language: 'fr' }],
   ])
   const [slow] = (await client.control('GET', 'requests?path=next/initialize')).requests
-  expect(slow.took).toBeGreaterThanOrEqual(50)
+  // A timer may run out up to a millisecond early.
+  expect(slow.took).toBeGreaterThanOrEqual(49)
   expect((await client.control('GET', `requests?after=${slow.number}`)).requests).toEqual([])
 })
 

@@ -1,7 +1,6 @@
 import { families } from '../families.ts'
+import { DAY } from '../world/durations.ts'
 import type { Wait, World } from '../world/state.ts'
-
-const DAY = 86_400_000
 
 const due = (world: World, { since, lasts }: Wait): number => {
   const seconds = typeof lasts === 'number' ? lasts : world.terms.timing[lasts]

@@ -105,6 +105,8 @@ export async function startServer({
       response.destroy()
     })
   })
+  // Clients close their idle connections. Closed from here, one could go just as a request is sent on it.
+  server.keepAliveTimeout = 0
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject)
     server.listen(port, resolve)

@@ -1,8 +1,7 @@
 import { statusAfter } from './invitations.ts'
+import { DAY } from '../world/durations.ts'
 import type { Invitation, World } from '../world/state.ts'
 import { findUser, timeText } from '../world/state.ts'
-
-const DAY = 86_400_000
 
 function invite(world: World, owner: string, email: string, at: number, status: Invitation['status']): void {
   const referral = findUser(world, `${owner}@example.com`)?.referral

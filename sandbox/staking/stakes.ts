@@ -1,6 +1,7 @@
 import { Refusal } from '../machinery/refusal.ts'
 import { demandMinimum } from '../savings/ledger.ts'
 import { demandFunds, move } from '../wallets/wallet.ts'
+import { DAY } from '../world/durations.ts'
 import { cut, Decimal, plain, sum } from '../world/money.ts'
 import {
   type Money,
@@ -12,8 +13,6 @@ import {
   type Waiting,
   type World,
 } from '../world/state.ts'
-
-const DAY = 86_400_000
 
 /** A waiting time counts with its upper bound. */
 const seconds = (waiting: Waiting | null): number =>

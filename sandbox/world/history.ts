@@ -1,3 +1,4 @@
+import { DAY } from './durations.ts'
 import { Decimal, plain } from './money.ts'
 import type { Payment, User, World } from './state.ts'
 import {
@@ -90,7 +91,7 @@ export const exchange = (at: string, from: Amount, to: Amount, fee: Amount, oper
 /** The same hour of several days, from the first on: "2026-08-05T09:00". */
 export const days = (from: string, count: number): string[] =>
   Array.from({ length: count }, (_, day) =>
-    new Date(Date.parse(from + ':00Z') + day * 86_400_000).toISOString().slice(0, 16),
+    new Date(Date.parse(from + ':00Z') + day * DAY).toISOString().slice(0, 16),
   )
 
 /** One a day at the same hour, from the first day on. */

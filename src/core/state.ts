@@ -39,6 +39,20 @@ export function createAppThunk<Result, Argument = void>(
   })
 }
 
+/**
+ * Makes the actions of one family of endpoints; each run gets an API object of its own. `open` is a function so that
+ * the family's code is loaded with its first request, not with the store.
+ */
+export function apiActions<API>(open: (dispatch: AppDispatch) => Promise<API>, typePrefix = '') {
+  return <Result, Argument = void>(
+    type: string,
+    run: (api: API, argument: Argument, tools: ThunkTools) => Promise<Result>,
+  ) =>
+    createAppThunk<Result, Argument>(typePrefix + type, async (argument, tools) =>
+      run(await open(tools.dispatch), argument, tools),
+    )
+}
+
 interface AppStore {
   dispatch: AppDispatch
   getState: () => RootState

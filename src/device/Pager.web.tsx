@@ -24,8 +24,10 @@ export function Pager({
   const page = useRef<number>(undefined)
   /** The page that it is scrolling to. */
   const aim = useRef<number>(undefined)
+  const offset = useRef(0)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  const [width, setWidth] = useState(0)
+  const [box, setBox] = useState({ width: 0 })
+  const { width } = box
   const step = width + pageMargin
 
   const report = (next: number) => {
@@ -35,27 +37,36 @@ export function Pager({
     onPage?.(next)
   }
 
-  useImperativeHandle(ref, () => ({
-    setPage(next) {
-      aim.current = next === page.current ? undefined : next
-      scroll.current?.scrollTo({ x: next * step, animated: true })
-    },
-  }))
+  const setPage = (next: number) => {
+    const there = next === page.current && Math.abs(offset.current - next * step) <= snapped
+    aim.current = there ? undefined : next
+    scroll.current?.scrollTo({ x: next * step, animated: true })
+  }
+  useImperativeHandle(ref, () => ({ setPage }))
 
-  // A new width keeps the page; the first one is the start page's turn.
+  // A page that it was sent away from before it had settled there is not reported: that would call it back.
+  const settle = (reached: number) => {
+    if (aim.current === undefined || aim.current === reached) report(reached)
+    else setPage(aim.current)
+  }
+
+  // A new layout keeps the page; the first one is the start page's turn.
   useEffect(() => {
     if (width === 0) return
     const kept = aim.current ?? page.current ?? initialPage
     scroll.current?.scrollTo({ x: kept * step, animated: false })
     report(kept)
-  }, [width]) // eslint-disable-line react-hooks/exhaustive-deps -- only a new width
+  }, [box]) // eslint-disable-line react-hooks/exhaustive-deps -- only a new layout
 
   useEffect(() => () => clearTimeout(timer.current), [])
 
   return (
     <View
       style={[styles.pager, style]}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent: { layout } }) => {
+        // Hidden, it measures nothing. Its pages keep their width, or the browser would lose its place among them.
+        if (layout.width > 0) setBox(layout)
+      }}
       onStartShouldSetResponderCapture={() => {
         aim.current = undefined
         onTouchStart?.()
@@ -73,11 +84,14 @@ export function Pager({
         scrollEventThrottle={16}
         contentContainerStyle={{ gap: pageMargin }}
         onScroll={({ nativeEvent }) => {
+          // Hidden, it reads as if it stood on the first page.
+          if (nativeEvent.layoutMeasurement.width === 0) return
           clearTimeout(timer.current)
-          const next = Math.round(nativeEvent.contentOffset.x / step)
+          offset.current = nativeEvent.contentOffset.x
+          const next = Math.round(offset.current / step)
           // Between two pages it is only held by a finger, or the machine is busy.
-          if (Math.abs(nativeEvent.contentOffset.x - next * step) > snapped) return
-          timer.current = setTimeout(() => report(next), settled)
+          if (Math.abs(offset.current - next * step) > snapped) return
+          timer.current = setTimeout(() => settle(next), settled)
         }}
       >
         {Children.map(children, (child) => (

@@ -2,7 +2,7 @@ import type { BottomSheetBackdropProps } from '@gorhom/bottom-sheet'
 import BottomSheet, { BottomSheetBackdrop, BottomSheetView } from '@gorhom/bottom-sheet'
 import type { ReactNode, Ref } from 'react'
 import { createContext, use, useImperativeHandle, useRef, useState } from 'react'
-import type { ColorValue, ViewProps } from 'react-native'
+import type { ColorValue, ViewProps, ViewStyle } from 'react-native'
 import { StyleSheet } from 'react-native'
 import { Easing, useAnimatedReaction, useSharedValue } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
@@ -66,6 +66,7 @@ export function SheetHost({
         enableOverDrag={false}
         animationConfigs={motion}
         accessible={false}
+        containerStyle={unscrollable}
         animatedIndex={index}
         onChange={(position) => position === 0 && onPosition(0)}
         // Comes also when the sheet closes before it was up, which is no change of position.
@@ -105,6 +106,12 @@ function Backdrop({ style, ...props }: BottomSheetBackdropProps) {
 }
 
 const motion = { duration: 350, easing: Easing.bezier(0.4, 0, 0.2, 1) }
+
+// Read by browsers only: they scroll a hidden overflow to what gets the focus, and the rising sheet ends too high.
+const unscrollable: ViewStyle & { overflowX: string; overflowY: string } = {
+  overflowX: 'clip',
+  overflowY: 'clip',
+}
 
 const styles = StyleSheet.create({
   sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },

@@ -28,8 +28,13 @@ document.head.append(insets)
 const focusRing = document.createElement('style')
 focusRing.textContent = `
 [tabindex]:not(input, textarea):focus-visible { outline: 2px solid #3F93B3; outline-offset: 2px }
-[tabindex="-1"]:focus-visible { outline: none !important }`
+[tabindex="-1"]:focus-visible, [data-touched] :focus-visible { outline: none !important }`
 document.head.append(focusRing)
+
+// A press moves no focus here, so the browser would take the focus that a dialog gives for the keyboard's.
+const root = document.documentElement
+document.addEventListener('pointerdown', () => root.toggleAttribute('data-touched', true), true)
+document.addEventListener('keydown', () => root.toggleAttribute('data-touched', false), true)
 
 // Around a row that fills its card the ring would be cut off: there it runs inside.
 document.addEventListener('focusin', ({ target }) => {

@@ -12,13 +12,14 @@ import {
   read,
   record,
   text,
+  textOrEmpty,
   type Read,
   type Reader,
 } from '@/core/api/readers'
 
-export const verificationStatuses = ['verified', 'pending', 'unverified', 'rejected'] as const
-export const documentExpiryStatuses = ['expiring_soon', 'expired'] as const
-export const accountTypes = ['personal', 'corporate'] as const
+const verificationStatuses = ['verified', 'pending', 'unverified', 'rejected'] as const
+const documentExpiryStatuses = ['expiring_soon', 'expired'] as const
+const accountTypes = ['personal', 'corporate'] as const
 
 export type VerificationStatus = (typeof verificationStatuses)[number]
 export type DocumentExpiryStatus = (typeof documentExpiryStatuses)[number]
@@ -59,21 +60,21 @@ export type AppleChallenge = Read<typeof appleChallenge>
 
 /** Either of the two is enough to set an authenticator up. */
 export const totpSetup = mapped(
-  record({ totp_secret_key: orElse(text, ''), totp_provisioning_url: orElse(text, '') }),
+  record({ totp_secret_key: textOrEmpty, totp_provisioning_url: textOrEmpty }),
   (setup) => (setup.totp_secret_key || setup.totp_provisioning_url ? setup : undefined),
 )
 export type TotpSetupResponse = Read<typeof totpSetup>
 
-export const verificationStart = record({ url: orElse(text, ''), access_token: orElse(text, '') })
+export const verificationStart = record({ url: textOrEmpty, access_token: textOrEmpty })
 export type VerificationStart = Read<typeof verificationStart>
 
 /** A session that says little of itself is still one that its user may want to end. */
 const activeSession = record({
   id: identifier,
-  os: orElse(text, ''),
-  browser: orElse(text, ''),
-  ip: orElse(text, ''),
-  country: orElse(text, ''),
+  os: textOrEmpty,
+  browser: textOrEmpty,
+  ip: textOrEmpty,
+  country: textOrEmpty,
   /** Unix time in seconds. */
   last_seen: nullable(number),
   is_current: orElse(flag, false),

@@ -27,7 +27,7 @@ import {
   type SocialProvider,
 } from './AccountAPI'
 import type { AccountRecord } from './accountRecord'
-import { fetchAccount } from './earlyAccount'
+import { earlyAccount } from './earlyAccount'
 import { forgetUser, introduceUser } from './userOfServices'
 
 export interface LoginForm {
@@ -121,7 +121,7 @@ export const initialize = createAppThunk('auth/initialize', async (_: void, { di
   const endedBefore = endedSessions()
   const stays = () => leaving === 0 && endedSessions() === endedBefore
 
-  const answer = await fetchAccount(dispatch).catch(async (error: unknown) => {
+  const answer = await earlyAccount.fetch(dispatch).catch(async (error: unknown) => {
     if (!hasCode(error, 'not_authenticated')) throw error
     if ((await endsSession(getError(error))) || (!(await presentSession()) && stays())) {
       await forgetLostSession()
@@ -131,7 +131,7 @@ export const initialize = createAppThunk('auth/initialize', async (_: void, { di
     }
     // The refusal says nothing about a session that has begun meanwhile. That one may be a password reset's, which
     // has no account to show: its refusal ends nothing either.
-    if (stays() && (await getSecureStorage(ENames.sid))) return fetchAccount(dispatch)
+    if (stays() && (await getSecureStorage(ENames.sid))) return earlyAccount.fetch(dispatch)
     throw error
   })
   const account = loggedIn && initialized ? withChanges(answer, before, getState().authStore) : answer

@@ -4,7 +4,7 @@ import { secureStore } from '@/device/secureStore'
 import type { AppDispatch } from '@/store'
 
 import { initialize } from './authActions'
-import { dropEarlyAccount } from './earlyAccount'
+import { earlyAccount } from './earlyAccount'
 
 let asking: Promise<boolean> | undefined
 
@@ -20,7 +20,7 @@ export function holdsSession(dispatch: AppDispatch): Promise<boolean> {
 async function ask(dispatch: AppDispatch): Promise<boolean> {
   if (getState().authStore.loggedIn) return true
   if (!(await secureStore.get(ENames.sid).catch(() => true))) {
-    dropEarlyAccount()
+    earlyAccount.drop()
     return false
   }
   const result = await dispatch(initialize())

@@ -1,5 +1,5 @@
 import { Stack, useNavigationContainerRef } from 'expo-router'
-import { useEffect, useEffectEvent, useRef, useState, type ReactNode, type RefObject } from 'react'
+import { useEffect, useRef, useState, type ReactNode, type RefObject } from 'react'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
@@ -15,7 +15,6 @@ import type { store } from '@/store'
 import { FaultBoundary } from '@/ui/feedback/FaultBoundary'
 import { flex1 } from '@/ui/theme/tokens'
 
-import { bootstrap } from './bootstrap'
 import { MaintenanceGate } from './maintenance/MaintenanceGate'
 import { RouteAnalytics } from './RouteAnalytics'
 import { hideAsyncSplashScreen } from './splashScreen'
@@ -25,7 +24,8 @@ import { webBuild } from './web/webBuild'
 
 interface RootProps {
   store: typeof store
-  restorePreferences: () => Promise<void>
+  /** Ends when all stands that the first screen needs. */
+  launched: Promise<void>
   /** What hides the content while the app is locked or away. */
   renderCover: (content: RefObject<BlurTargetRef | null>) => ReactNode
 }
@@ -38,15 +38,14 @@ async function startAttribution() {
 }
 
 /** The outermost layout: nothing is drawn until the app is ready, and the start picture stays meanwhile. */
-export function Root({ store, restorePreferences, renderCover }: RootProps) {
+export function Root({ store, launched, renderCover }: RootProps) {
   const [ready, setReady] = useState(false)
   const content = useRef<BlurTargetRef>(null)
   const container = useNavigationContainerRef()
 
   useAppsFlyerInit()
 
-  const start = useEffectEvent(() => void bootstrap(restorePreferences, () => setReady(true)))
-  useEffect(() => start(), [])
+  useEffect(() => void launched.then(() => setReady(true)), [launched])
   useEffect(() => webBuild?.setupWebUrlCleaner().cleanup, [])
   useEffect(() => navigationIntegration.registerNavigationContainer(container), [container])
   useEffect(() => {

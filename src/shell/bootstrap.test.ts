@@ -1,7 +1,7 @@
 import { setLanguageAsyncStorage } from '@/core/storage/asyncStorage'
 import { phone } from '@/device/preview/phone'
 import { i18n, setLanguage } from '@/i18n/i18n'
-import '@/store'
+import { store } from '@/store'
 
 import { bootstrap } from './bootstrap'
 
@@ -19,7 +19,8 @@ test.each(['hang' as const, { message: 'Out of order' }])(
 
     jest.useFakeTimers()
     const ready = jest.fn()
-    void bootstrap(async () => {}, ready)
+    const nothing = async () => {}
+    void bootstrap(store.dispatch, { restorePreferences: nothing, requestEarly: nothing }).then(ready)
     await jest.advanceTimersByTimeAsync(20_000)
     jest.useRealTimers()
     expect(ready).toHaveBeenCalled()

@@ -1,6 +1,5 @@
 import { setHiddenBalances, setTheme } from '@/core/applicationSlice'
 import { isMobile, waitAtMost } from '@/core/platform'
-import { dispatch } from '@/core/state'
 import { getHiddenBalancesAsyncStorage, getThemeAsyncStorage } from '@/core/storage/asyncStorage'
 import { hasAuthStorage } from '@/core/storage/secureStorage'
 import { i18n, i18nInitLocale } from '@/i18n/i18n'
@@ -16,9 +15,18 @@ import {
   intercomSetInAppMessageVisibility,
 } from '@/integrations/support-chat/intercom'
 import { requestAccountEarly } from '@/session/earlyAccount'
+import type { AppDispatch } from '@/store'
 import { initFonts } from '@/ui/text/fonts'
 
 const PATIENCE_MS = 5_000
+
+/** The share of the features in the start. */
+interface FirstScreen {
+  /** Reads what they keep on the phone. */
+  restorePreferences: () => Promise<void>
+  /** Asks the server ahead of them. Nothing waits for it. */
+  requestEarly: (dispatch: AppDispatch) => Promise<void>
+}
 
 /** What fails or never answers is left behind: the app starts in its language, and hidden amounts stay hidden. */
 async function attempt(step: Promise<void>): Promise<void> {
@@ -43,7 +51,7 @@ async function restoreFeatures() {
   void refreshFeatures()
 }
 
-async function restoreAppearance() {
+async function restoreAppearance(dispatch: AppDispatch) {
   const [theme, hidden] = await Promise.all([getThemeAsyncStorage(), getHiddenBalancesAsyncStorage()])
   dispatch(setTheme(theme))
   // Before anything is drawn, so that hidden amounts never show, not even for one frame.
@@ -51,27 +59,24 @@ async function restoreAppearance() {
 }
 
 /** The server and the support chat are told the language. */
-async function startInLanguage() {
+async function startInLanguage(dispatch: AppDispatch, requestEarly: FirstScreen['requestEarly']) {
   await attempt(i18nInitLocale())
   requestAccountEarly(dispatch)
+  void requestEarly(dispatch)
   await attempt(prepareSupportChat())
 }
 
-/**
- * All that has to stand before the first screen is drawn, side by side. Whatever fails, the app starts.
- * `restorePreferences`: what the features keep on the phone for their first screens.
- */
+/** All that has to stand before the first screen is drawn, side by side. Whatever fails, the app starts. */
 export async function bootstrap(
-  restorePreferences: () => Promise<void>,
-  onReady?: () => void,
+  dispatch: AppDispatch,
+  { restorePreferences, requestEarly }: FirstScreen,
 ): Promise<void> {
   await Promise.all([
-    startInLanguage(),
+    startInLanguage(dispatch, requestEarly),
     attempt(initFonts()),
     restoreFeatures().catch(console.warn),
     attempt(initAmplitude()),
-    attempt(restoreAppearance()),
+    attempt(restoreAppearance(dispatch)),
     attempt(restorePreferences()),
   ])
-  onReady?.()
 }

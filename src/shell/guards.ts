@@ -3,7 +3,7 @@ import { useNavigationState } from 'expo-router/react-navigation'
 import { useEffect, useEffectEvent } from 'react'
 
 import { useAppDispatch, useAppSelector } from '@/core/state'
-import { isEarlyAccountUnused } from '@/session/earlyAccount'
+import { earlyAccount } from '@/session/earlyAccount'
 import { holdsSession } from '@/session/storedSession'
 
 import { dismissAll, navigateToIndex } from './navigation'
@@ -46,7 +46,7 @@ export function useRoutePublicScreenProtection() {
   // A launch that a link has led past the gate restores its session all the same.
   const dispatch = useAppDispatch()
   useEffect(() => {
-    if (isEarlyAccountUnused()) void holdsSession(dispatch)
+    if (earlyAccount.isUnused()) void holdsSession(dispatch)
   }, [dispatch])
 
   // A friend's link may open one of these screens before the launch has come to its end.

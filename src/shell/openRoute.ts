@@ -14,7 +14,7 @@ export interface NavigateOptions {
 }
 
 /** The parameters as their reader finds them: text, and nothing where there was no value. */
-export function toRouteText(params: RouteParams = {}): Record<string, string> {
+function toRouteText(params: RouteParams = {}): Record<string, string> {
   return Object.fromEntries(
     Object.entries(params).flatMap(([name, value]) => (value == null ? [] : [[name, String(value)]])),
   )

@@ -1,19 +1,14 @@
-import { useRef } from 'react'
-
 import { links } from '@/core/constants'
-import { tfaErrors, tfaSchema } from '@/core/forms/accountSchemas'
-import { useForm } from '@/core/forms/useForm'
 import { Trans } from '@/i18n/Trans'
 import { useLocale } from '@/i18n/useLocale'
 import { dismissAll } from '@/shell/navigation'
-import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
-import { validateAlert } from '@/ui/alerts/validateAlert'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiLink } from '@/ui/controls/UiLink'
-import { useError } from '@/ui/feedback/useError'
-import { UiCodeInputInner, type UiCodeInputRef } from '@/ui/inputs/UiCodeInputInner'
+import { UiCodeInputInner } from '@/ui/inputs/UiCodeInputInner'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
+
+import { useAuthenticatorCode } from './useAuthenticatorCode'
 
 interface FormTfaProps<Result> {
   /** Sends the code; fails if it is refused. */
@@ -39,30 +34,11 @@ export function FormTfa<Result>({
   callDismissAll = true,
 }: FormTfaProps<Result>) {
   const { t } = useLocale()
-  const { alert } = useCustomAlert()
-  const { errorAlert } = useError()
-  const input = useRef<UiCodeInputRef>(null)
-
-  const form = useForm({
-    initialValues: { token: '' },
-    initialErrors: tfaErrors,
-    schema: tfaSchema,
-    onSubmit: async ({ token }) => {
-      try {
-        const result = await dispatchAction(token)
-        if (callDismissAll) dismissAll()
-        requestAnimationFrame(() => success?.(result))
-      } catch (error) {
-        errorAlert(error, () => input.current?.focus())
-      }
-      form.reset()
-    },
+  const { cells, button } = useAuthenticatorCode(t('tfa-form.fields.code'), async (code) => {
+    const result = await dispatchAction(code)
+    if (callDismissAll) dismissAll()
+    requestAnimationFrame(() => success?.(result))
   })
-
-  function submit() {
-    validateAlert({ form, names: { token: t('tfa-form.fields.code') }, alert })
-    return form.submit()
-  }
 
   return (
     <UiRow column offset={24}>
@@ -72,16 +48,7 @@ export function FormTfa<Result>({
         </UiText>
         <UiText center>{description ?? t('tfa-form.description')}</UiText>
       </UiRow>
-      <UiCodeInputInner
-        ref={input}
-        value={form.values.token}
-        onChangeText={(digits) => form.setValue('token', digits)}
-        onCodeFilled={() => void form.submit()}
-        codeType="totp"
-        autoFocus
-        disabled={form.isSubmitting}
-        testID="tfa-input-code"
-      />
+      <UiCodeInputInner {...cells} autoFocus testID="tfa-input-code" />
       {recovery && (
         <UiText center>
           <Trans
@@ -96,13 +63,7 @@ export function FormTfa<Result>({
           />
         </UiText>
       )}
-      <UiButton
-        fullWidth
-        disabled={!form.isValid}
-        loading={form.isSubmitting}
-        onPress={submit}
-        testID="tfa-button-submit"
-      >
+      <UiButton fullWidth {...button} testID="tfa-button-submit">
         tfa-form.buttons.submit
       </UiButton>
     </UiRow>

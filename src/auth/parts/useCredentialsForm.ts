@@ -4,8 +4,7 @@ import { useForm } from '@/core/forms/useForm'
 import type { FormSchema, ValidationErrors } from '@/core/forms/validation'
 import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
-import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
-import { validateAlert } from '@/ui/alerts/validateAlert'
+import { useValidatedSubmit } from '@/ui/alerts/useValidatedSubmit'
 
 import { useCaptcha } from '../captcha/useCaptcha'
 
@@ -24,7 +23,6 @@ interface CredentialsFormOptions {
 /** What signing in and signing up share: two fields, a captcha on demand, and social buttons that exclude them. */
 export function useCredentialsForm({ initialErrors, schema, send }: CredentialsFormOptions) {
   const { t } = useLocale()
-  const { alert } = useCustomAlert()
   const [socialLoading, setSocialLoading] = useState(false)
 
   const form = useForm<Credentials>({
@@ -44,10 +42,7 @@ export function useCredentialsForm({ initialErrors, schema, send }: CredentialsF
   const labels = { email: t('sign-up-screen.fields.email'), password: t('sign-up-screen.fields.password') }
   const filled = form.values.email !== '' && form.values.password !== ''
 
-  function submit() {
-    validateAlert({ form, names: labels, alert })
-    return form.submit()
-  }
+  const submit = useValidatedSubmit(form, labels)
 
   return {
     form,

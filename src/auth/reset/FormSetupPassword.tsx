@@ -8,8 +8,7 @@ import { useLocale } from '@/i18n/useLocale'
 import { forgotPasswordNewPasswordFormSubmit } from '@/integrations/analytics/taps'
 import { setNewPassword } from '@/session/authActions'
 import { navigateToResetPasswordSuccess } from '@/shell/navigation'
-import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
-import { validateAlert } from '@/ui/alerts/validateAlert'
+import { useValidatedSubmit } from '@/ui/alerts/useValidatedSubmit'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useError } from '@/ui/feedback/useError'
 import { UiRow } from '@/ui/layout/UiRow'
@@ -21,7 +20,6 @@ import { SignedOutScreen } from '../parts/SignedOutScreen'
 export function FormSetupPassword() {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
-  const { alert } = useCustomAlert()
   const { errorAlert } = useError()
   const field = useRef<TextInputInstance>(null)
   const label = t('reset-password-screen.new-password-form.fields.password')
@@ -43,10 +41,7 @@ export function FormSetupPassword() {
   })
   const { password } = form.values
 
-  function submit() {
-    validateAlert({ form, names: { password: label }, alert })
-    return form.submit()
-  }
+  const submit = useValidatedSubmit(form, { password: label })
 
   return (
     <SignedOutScreen withoutHeader testID="reset-password-screen">

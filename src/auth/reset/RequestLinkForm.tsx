@@ -10,8 +10,7 @@ import { screenNames } from '@/integrations/analytics/vocabulary'
 import { passwordReset } from '@/session/authActions'
 import { BackButton } from '@/shell/headers/BackButton'
 import { navigateToResetPasswordSentToEmail, navigateToSignIn } from '@/shell/navigation'
-import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
-import { validateAlert } from '@/ui/alerts/validateAlert'
+import { useValidatedSubmit } from '@/ui/alerts/useValidatedSubmit'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useError } from '@/ui/feedback/useError'
 import { UiRow } from '@/ui/layout/UiRow'
@@ -23,7 +22,6 @@ import { SignedOutScreen } from '../parts/SignedOutScreen'
 export function RequestLinkForm() {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
-  const { alert } = useCustomAlert()
   const { errorAlert } = useError()
   const field = useRef<TextInputInstance>(null)
   const label = t('reset-password-screen.email-form.fields.email')
@@ -45,10 +43,7 @@ export function RequestLinkForm() {
   })
   const { email } = form.values
 
-  function submit() {
-    validateAlert({ form, names: { email: label }, alert })
-    return form.submit()
-  }
+  const submit = useValidatedSubmit(form, { email: label })
 
   return (
     <SignedOutScreen

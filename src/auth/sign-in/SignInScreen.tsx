@@ -6,7 +6,6 @@ import { getError } from '@/core/errors'
 import { loginInitialErrors, loginSchema } from '@/core/forms/accountSchemas'
 import { routeText } from '@/core/links/routeText'
 import { useAppDispatch } from '@/core/state'
-import { useLocale } from '@/i18n/useLocale'
 import {
   emailNotExistAnalytics,
   loginScreenForgotPasswordTap,
@@ -25,10 +24,10 @@ import { UiLink } from '@/ui/controls/UiLink'
 import { useError } from '@/ui/feedback/useError'
 import { UiInput } from '@/ui/inputs/UiInput'
 import { UiRow } from '@/ui/layout/UiRow'
-import { UiText } from '@/ui/text/UiText'
 
 import { signInProof } from './signInProof'
 import { CaptchaInfoWeb } from '../captcha/CaptchaInfoWeb'
+import { CredentialsHeading } from '../parts/CredentialsHeading'
 import { EmailInput } from '../parts/EmailInput'
 import { SignedOutScreen } from '../parts/SignedOutScreen'
 import { useCredentialsForm, type Credentials } from '../parts/useCredentialsForm'
@@ -36,7 +35,6 @@ import { SocialSignInButtons } from '../social/SocialSignInButtons'
 
 export function SignInScreen() {
   useRoutePublicScreenProtection()
-  const { t } = useLocale()
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
   const parameters = useLocalSearchParams()
@@ -82,22 +80,16 @@ export function SignInScreen() {
 
   return (
     <SignedOutScreen testID="sign-in-screen">
-      <UiRow column offset={8}>
-        <UiText tx="sign-in-screen.title" size={32} font="medium" center role="heading" />
-        <UiText center>
-          {t('sign-in-screen.sign-up-info')}{' '}
-          <UiLink
-            size={14}
-            onPress={() => {
-              loginScreenSignUpTap()
-              navigateToSignUp({ replace: true })
-            }}
-            testID="sign-in-link-sign-up"
-          >
-            sign-in-screen.sign-up-link
-          </UiLink>
-        </UiText>
-      </UiRow>
+      <CredentialsHeading
+        title="sign-in-screen.title"
+        question="sign-in-screen.sign-up-info"
+        link="sign-in-screen.sign-up-link"
+        onPressLink={() => {
+          loginScreenSignUpTap()
+          navigateToSignUp({ replace: true })
+        }}
+        linkTestID="sign-in-link-sign-up"
+      />
 
       <UiRow column offset={12}>
         <EmailInput

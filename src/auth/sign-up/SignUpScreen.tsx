@@ -9,7 +9,6 @@ import { signUpErrors, signUpSchema } from '@/core/forms/accountSchemas'
 import { routeText } from '@/core/links/routeText'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { Trans } from '@/i18n/Trans'
-import { useLocale } from '@/i18n/useLocale'
 import {
   emailIsAlreadyAssociatedAnalytics,
   registrationFormSubmit,
@@ -26,6 +25,7 @@ import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 
 import { CaptchaInfoWeb } from '../captcha/CaptchaInfoWeb'
+import { CredentialsHeading } from '../parts/CredentialsHeading'
 import { EmailInput } from '../parts/EmailInput'
 import { NewPasswordInput } from '../parts/NewPasswordInput'
 import { SignedOutScreen } from '../parts/SignedOutScreen'
@@ -34,7 +34,6 @@ import { SocialSignInButtons } from '../social/SocialSignInButtons'
 
 export function SignUpScreen() {
   useRoutePublicScreenProtection()
-  const { t } = useLocale()
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
   const parameters = useLocalSearchParams()
@@ -72,22 +71,16 @@ export function SignUpScreen() {
 
   return (
     <SignedOutScreen testID="sign-up-screen">
-      <UiRow column offset={8}>
-        <UiText tx="sign-up-screen.title" size={32} font="medium" center role="heading" />
-        <UiText center>
-          {t('sign-up-screen.sign-in-info')}{' '}
-          <UiLink
-            size={14}
-            onPress={() => {
-              registrationSignInLinkTap()
-              navigateToSignIn({ replace: true })
-            }}
-            testID="sign-up-link-sign-in"
-          >
-            sign-up-screen.sign-in-link
-          </UiLink>
-        </UiText>
-      </UiRow>
+      <CredentialsHeading
+        title="sign-up-screen.title"
+        question="sign-up-screen.sign-in-info"
+        link="sign-up-screen.sign-in-link"
+        onPressLink={() => {
+          registrationSignInLinkTap()
+          navigateToSignIn({ replace: true })
+        }}
+        linkTestID="sign-up-link-sign-in"
+      />
 
       <View
         onStartShouldSetResponderCapture={() => {

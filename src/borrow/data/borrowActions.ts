@@ -1,4 +1,4 @@
-import { createAppThunk } from '@/core/state'
+import { apiActions } from '@/core/state'
 
 import {
   BorrowAPI,
@@ -19,14 +19,7 @@ import {
   type WithdrawalLimitsRequest,
 } from './BorrowAPI'
 
-function borrowAction<Result, Request = void>(
-  type: string,
-  run: (api: BorrowAPI, request: Request) => Promise<Result>,
-) {
-  return createAppThunk<Result, Request>(`borrow/${type}`, async (request, { dispatch }) =>
-    run(await BorrowAPI.open(dispatch), request),
-  )
-}
+const borrowAction = apiActions((dispatch) => BorrowAPI.open(dispatch), 'borrow/')
 
 export const fetchSecuredFinancingOverview = borrowAction('overview', (api) => api.overview())
 

@@ -12,7 +12,7 @@ export interface CollateralAssetPair {
 /** "chosen": in the proposal already; "unchosen": offered for it. */
 export type CollateralType = 'chosen' | 'unchosen'
 
-export function findByCode(assets: readonly Asset[], anyCase: string): Asset | undefined {
+function findByCode(assets: readonly Asset[], anyCase: string): Asset | undefined {
   return assets.find(({ code }) => code === anyCase.toLowerCase())
 }
 

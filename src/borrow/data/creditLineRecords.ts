@@ -12,7 +12,7 @@ import {
   type Read,
   type Reader,
   record,
-  text,
+  textOrEmpty,
   time,
   wholeList,
 } from '@/core/api/readers'
@@ -20,7 +20,7 @@ import {
 import type { OrUnknown, PublicOperationType, PublicSecuredFinancingStatus } from './creditLineEnums'
 
 /** A line that lacks one of its figures is still shown, with "N/A" in that place: a debt must never go unseen. */
-const figure = orElse(record({ asset: orElse(text, ''), amount: optional(decimal) }), { asset: '' })
+const figure = orElse(record({ asset: textOrEmpty, amount: optional(decimal) }), { asset: '' })
 export type Figure = Read<typeof figure>
 
 const percent = optional(decimal)
@@ -76,7 +76,7 @@ export const securedFinancing = record({
 })
 export type SecuredFinancing = Read<typeof securedFinancing>
 
-const operationType: Reader<OrUnknown<PublicOperationType>> = orElse(text, '')
+const operationType: Reader<OrUnknown<PublicOperationType>> = textOrEmpty
 
 export const securedFinancingOperation = record({
   id: identifier,
@@ -116,6 +116,8 @@ export const securedFinancingEstimate = record({
   max_apr: percent,
 })
 export type SecuredFinancingEstimate = Read<typeof securedFinancingEstimate>
+
+export type PricedProposal = SecuredFinancingPreview | SecuredFinancingEstimate
 
 export const securedFinancingInitiation = record({
   idempotency_key: orElse(identifier, ''),

@@ -30,7 +30,13 @@ import {
   withdrawCollateral,
 } from './borrowActions'
 import { type RepaymentType, resetCurrentRepaymentType, setCurrentRepaymentType } from './borrowSlice'
-import type { SecuredFinancing, SecuredFinancingOverview } from './creditLineRecords'
+import type {
+  SecuredFinancing,
+  SecuredFinancingEstimate,
+  SecuredFinancingInitiation,
+  SecuredFinancingOverview,
+  SecuredFinancingPreview,
+} from './creditLineRecords'
 
 export interface Proposal {
   borrowAssetCode: string
@@ -78,11 +84,16 @@ export function useBorrowActions() {
     fetchBorrowOverview: (options?: ActionOptions<SecuredFinancingOverview>) =>
       run(fetchSecuredFinancingOverview(), options),
 
-    fetchLendingPreview: (request: Proposal & ActionOptions<unknown>) =>
+    fetchLendingPreview: (request: Proposal & ActionOptions<SecuredFinancingPreview>) =>
       run(previewSecuredFinancing(proposalRequest(request)), request),
-    fetchLendingEstimate: (request: Proposal & ActionOptions<unknown>) =>
+    fetchLendingEstimate: (request: Proposal & ActionOptions<SecuredFinancingEstimate>) =>
       run(estimateSecuredFinancing(proposalRequest(request)), request),
-    fetchInitialBorrow: ({ id, borrowLimit, collateral, ...options }: Initiation & ActionOptions<unknown>) =>
+    fetchInitialBorrow: ({
+      id,
+      borrowLimit,
+      collateral,
+      ...options
+    }: Initiation & ActionOptions<SecuredFinancingInitiation>) =>
       run(
         initiateSecuredFinancing({
           operation_id: id,

@@ -20,7 +20,7 @@ export function BottomSheetBorrowUseConfirmation({
   line: SecuredFinancing
   priced: Priced<SecuredFinancingImpact>
   onDone: () => void
-  onError: (error: unknown) => void
+  onError: (error: unknown, isOpen: () => boolean) => void
 }) {
   const { t } = useLocale()
   const { fetchUseBorrow } = useBorrowActions()

@@ -16,8 +16,7 @@ import { BottomSheetBorrowUseConfirmation } from './BottomSheetBorrowUseConfirma
 import type { SecuredFinancing, SecuredFinancingImpact } from '../data/creditLineRecords'
 import { lineRequest, storedLine } from '../data/lineRequest'
 import { useBorrowActions } from '../data/useBorrowActions'
-import { useBorrowData } from '../data/useBorrowData'
-import { isOutdated } from '../parts/change/isOutdated'
+import { useCatchUp } from '../parts/change/useCatchUp'
 import { type Priced, useWhatIf } from '../parts/change/useWhatIf'
 import { WhatIfAmount } from '../parts/change/WhatIfAmount'
 import { WhatIfButton } from '../parts/change/WhatIfButton'
@@ -26,10 +25,9 @@ import { formatWithCode } from '../parts/formatFigure'
 import { Headline } from '../parts/Headline'
 import { AprSection } from '../parts/ltv/AprSection'
 import { BorrowPage } from '../parts/page/BorrowPage'
+import { FreshLine } from '../parts/page/FreshLine'
 import { PageScroll } from '../parts/page/PageScroll'
-import { PendingPage } from '../parts/page/PendingPage'
 import { returnToCreditLines } from '../parts/page/returnToCreditLines'
-import { useFirstLoad } from '../parts/page/useFirstLoad'
 import { WithLineId } from '../parts/page/WithLineId'
 
 /** Moves money from a line into the wallet. */
@@ -42,9 +40,7 @@ export function UseCreditLinePage() {
 }
 
 function Content({ id }: { id: string }) {
-  const { creditLine, fetchBorrowDetails } = useBorrowData(id)
-  const load = useFirstLoad(() => fetchBorrowDetails({ id }))
-  return load.state === 'ready' && creditLine ? <Form line={creditLine} /> : <PendingPage {...load} />
+  return <FreshLine id={id}>{(line) => <Form line={line} />}</FreshLine>
 }
 
 function Form({ line }: { line: SecuredFinancing }) {
@@ -53,23 +49,21 @@ function Form({ line }: { line: SecuredFinancing }) {
   const { showNotification } = useNotifications()
   const balances = useWalletBalances(true)
   const isMounted = useIsMounted()
-  const { fetchUseImpactBorrow, fetchBorrowDetails } = useBorrowActions()
+  const { fetchUseImpactBorrow } = useBorrowActions()
+  const catchUp = useCatchUp(line.id)
   const { asset } = line.available_to_use
   const decimalDigits = useAssetFromStore(asset).asset?.decimalDigits
 
   const available = (last: SecuredFinancingImpact | undefined) =>
     last?.impact.available_to_use?.before?.amount ?? line.available_to_use.amount
 
-  const catchUp = async (error: unknown) =>
-    isOutdated(error) && fetchBorrowDetails({ id: line.id, withoutErrorAlert: true })
-
   const form = useWhatIf<SecuredFinancingImpact>({
+    line,
     ask: (size) =>
       fetchUseImpactBorrow({
         requestData: { ...lineRequest(storedLine(line)), amount: { ...size, asset } },
         callbacks: { error: catchUp },
       }),
-    version: () => storedLine(line).version,
     amountOf: ({ amount }) => amount.amount,
     check: (amount, last) => validate(UseCreditSchema, { amount, balance: available(last) }),
   })
@@ -89,30 +83,25 @@ function Form({ line }: { line: SecuredFinancing }) {
   }
 
   function review(priced: Priced<SecuredFinancingImpact>) {
-    let open = true
     // Refused for a newer version, the sheet gets the figures of that, or gives way to the form if they won't do.
-    async function recover(error: unknown) {
-      if (!(await catchUp(error)) || !open) return
+    async function recover(error: unknown, isOpen: () => boolean) {
+      if (!(await catchUp(error)) || !isOpen()) return
       const repriced = await form.price()
-      if (!open) return
+      if (!isOpen()) return
       if (repriced) review(repriced)
       else hideBottomSheet()
     }
 
-    showBottomSheet(
-      'component',
-      {
-        component: (
-          <BottomSheetBorrowUseConfirmation
-            line={storedLine(line)}
-            priced={priced}
-            onDone={() => conclude(priced.amount)}
-            onError={recover}
-          />
-        ),
-      },
-      { onClose: () => (open = false) },
-    )
+    showBottomSheet('component', {
+      component: (
+        <BottomSheetBorrowUseConfirmation
+          line={storedLine(line)}
+          priced={priced}
+          onDone={() => conclude(priced.amount)}
+          onError={recover}
+        />
+      ),
+    })
   }
 
   async function submit() {

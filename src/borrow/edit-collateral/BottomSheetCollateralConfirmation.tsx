@@ -1,10 +1,11 @@
+import type { Money } from '@/core/api/readers'
 import { toDecimal } from '@/core/decimal'
 import { useLocale } from '@/i18n/useLocale'
 import { formatAmount } from '@/ui/format/formatAmount'
 
 import type { CollateralChangeProps } from './collateralChange'
 import type { SecuredFinancingImpact } from '../data/creditLineRecords'
-import { lineRequest, storedLine } from '../data/lineRequest'
+import { lineRequest } from '../data/lineRequest'
 import { useBorrowActions } from '../data/useBorrowActions'
 import { BorrowCreditLineLimitInfo } from '../parts/BorrowCreditLineLimitInfo'
 import { BottomSheetLineChange } from '../parts/change/BottomSheetLineChange'
@@ -13,25 +14,32 @@ import type { Priced } from '../parts/change/useWhatIf'
 import { CurrencyBadge } from '../parts/CurrencyBadge'
 import { formatFigure } from '../parts/formatFigure'
 
+interface BottomSheetCollateralConfirmationProps extends Omit<CollateralChangeProps, 'asset' | 'reload'> {
+  /** What the wallet can add, or what is pledged. */
+  held: Money
+  priced: Priced<SecuredFinancingImpact>
+  onError: (error: unknown, isOpen: () => boolean) => void
+}
+
 export function BottomSheetCollateralConfirmation({
   line,
-  asset,
+  held,
   collateralType,
   priced: { amount, answer },
   submit,
   cancel,
-}: CollateralChangeProps & { priced: Priced<SecuredFinancingImpact> }) {
+  onError,
+}: BottomSheetCollateralConfirmationProps) {
   const { t } = useLocale()
   const { addCollateralToBorrow, withdrawCollateralFromBorrow } = useBorrowActions()
-  const { value } = asset.collateralData
-  const collateral = { amount, asset: value.asset.toLowerCase() }
+  const collateral = { amount, asset: held.asset.toLowerCase() }
   const adding = collateralType === 'add'
   const texts = `borrow.edit-collateral.${collateralType}.confirmation` as const
   const withdrawal = 'borrow.edit-collateral.withdrawal.confirmation'
 
   const left = {
     label: t(`${withdrawal}.new-collateral-balance`),
-    value: formatAmount(toDecimal(value.amount).minus(amount), value.asset),
+    value: formatAmount(toDecimal(held.amount).minus(amount), held.asset),
   }
   const warning = { type: 'warning', value: t(`${withdrawal}.warning`) } as const
 
@@ -45,7 +53,7 @@ export function BottomSheetCollateralConfirmation({
               ? 'borrow.edit-collateral.add.confirmation.funding-source'
               : `${withdrawal}.asset-withdrawn`,
           ),
-          component: <CurrencyBadge asset={value.asset} />,
+          component: <CurrencyBadge asset={held.asset} />,
         },
         { label: t(`${texts}.amount`), value: formatFigure(collateral) },
         ...(adding ? [] : [left]),
@@ -57,10 +65,11 @@ export function BottomSheetCollateralConfirmation({
         },
         ...(adding ? [] : [warning]),
       ]}
-      request={(operation_id) => ({ operation_id, ...lineRequest(storedLine(line)), collateral })}
+      request={(operation_id) => ({ operation_id, ...lineRequest(line), collateral })}
       send={adding ? addCollateralToBorrow : withdrawCollateralFromBorrow}
       onDone={() => submit(collateral)}
       onCancel={cancel}
+      onError={onError}
     />
   )
 }

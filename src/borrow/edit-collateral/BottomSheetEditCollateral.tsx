@@ -7,12 +7,10 @@ import { UiSkeleton } from '@/ui/display/UiSkeleton'
 import { InfoTooltip } from '@/ui/feedback/InfoTooltip'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
-import { BottomSheetCollateralConfirmation } from './BottomSheetCollateralConfirmation'
 import type { CollateralChangeProps } from './collateralChange'
+import { useCollateralChange } from './useCollateralChange'
 import { useWithdrawalLimit } from './useWithdrawalLimit'
 import type { SecuredFinancingImpact } from '../data/creditLineRecords'
-import { lineRequest, storedLine } from '../data/lineRequest'
-import { useBorrowActions } from '../data/useBorrowActions'
 import { useWhatIf } from '../parts/change/useWhatIf'
 import { WhatIfAmount } from '../parts/change/WhatIfAmount'
 import { WhatIfButton } from '../parts/change/WhatIfButton'
@@ -25,37 +23,29 @@ import { MaskedText } from '../parts/MaskedText'
 const texts = 'borrow.edit-collateral'
 
 export function BottomSheetEditCollateral(props: CollateralChangeProps) {
-  const { line, asset, collateralType, cancel } = props
+  const { asset, collateralType, cancel } = props
   const { t } = useLocale()
-  const { showBottomSheet, hideBottomSheet } = useBottomSheet()
-  const { evaluateAddCollateralImpact, evaluateWithdrawCollateralImpact } = useBorrowActions()
-  const { value } = asset.collateralData
+  const { hideBottomSheet } = useBottomSheet()
+  const { line, held, catchUp, ask, review } = useCollateralChange(props)
   const adding = collateralType === 'add'
-  const limit = useWithdrawalLimit(line, value.asset, !adding)
+  const limit = useWithdrawalLimit(line, held.asset, !adding, catchUp)
 
   const form = useWhatIf<SecuredFinancingImpact>({
+    line,
     ask(size) {
-      const requestData = {
-        ...lineRequest(storedLine(line)),
-        collateral: { ...size, asset: value.asset.toLowerCase() },
-      }
-      if (adding) return evaluateAddCollateralImpact({ requestData })
-      limit.reloadQuietly()
-      return evaluateWithdrawCollateralImpact({ requestData })
+      if (!adding) limit.reloadQuietly()
+      return ask(size)
     },
     amountOf: ({ amount }) => amount.amount,
     // What is pledged bounds a withdrawal here; whether that much can be spared, the server judges.
-    check: (amount) => validate(AddCollateralSchema, { amount, balance: value.amount }),
+    check: (amount) => validate(AddCollateralSchema, { amount, balance: held.amount }),
     skipsInvalid: true,
     keepsAmount: true,
   })
 
   async function submitForm() {
     const priced = await form.price()
-    if (priced)
-      showBottomSheet('component', {
-        component: <BottomSheetCollateralConfirmation {...props} priced={priced} />,
-      })
+    if (priced) review(priced)
   }
 
   function handleOnCancel() {
@@ -86,13 +76,13 @@ export function BottomSheetEditCollateral(props: CollateralChangeProps) {
         info={!adding && <BorrowAvailableWithdrawalInfo />}
       >
         <UiSkeleton loading={limit.awaited} width={96}>
-          <MaskedText uppercase>{formatFigure(adding ? value : limit.value)}</MaskedText>
+          <MaskedText uppercase>{formatFigure(adding ? held : limit.value)}</MaskedText>
         </UiSkeleton>
       </DetailLine>
       <WhatIfAmount
         form={form}
         label={`${texts}.${adding ? 'add' : 'common'}.amount-placeholder`}
-        asset={value.asset}
+        asset={held.asset}
         decimalDigits={asset.assetData?.decimalDigits}
         testID="borrow-collateral"
       />

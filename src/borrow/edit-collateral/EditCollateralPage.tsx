@@ -19,7 +19,7 @@ import { SearchEmpty } from '@/ui/sheets/SearchEmpty'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
 import { BottomSheetEditCollateral } from './BottomSheetEditCollateral'
-import type { CollateralChange } from './collateralChange'
+import { type CollateralChange, findCollateral } from './collateralChange'
 import type { CollateralAssetPair } from '../data/collateralPairs'
 import type { SecuredFinancing } from '../data/creditLineRecords'
 import { storedLine } from '../data/lineRequest'
@@ -32,7 +32,7 @@ import { BorrowPage } from '../parts/page/BorrowPage'
 import { HowItWorksButton } from '../parts/page/HowItWorksButton'
 import { PageScroll } from '../parts/page/PageScroll'
 import { PendingPage } from '../parts/page/PendingPage'
-import { useFirstLoad } from '../parts/page/useFirstLoad'
+import { usePageLoad } from '../parts/page/usePageLoad'
 import { WithLineId } from '../parts/page/WithLineId'
 
 export function EditCollateralPage() {
@@ -51,7 +51,7 @@ function Content({ id }: { id: string }) {
   const navigation = useNavigation()
   const { creditLine, assetsBorrow, fetchLendingAssets, fetchBorrowDetails, fetchBorrowAvailableCollateral } =
     useBorrowData(id)
-  const load = useFirstLoad(async () => (await fetchLendingAssets()) && fetchBorrowDetails({ id }))
+  const load = usePageLoad(async () => (await fetchLendingAssets()) && fetchBorrowDetails({ id }))
   const [hasAddable, setHasAddable] = useState(false)
   const borrowAsset = creditLine?.used.asset.toUpperCase()
 
@@ -81,14 +81,15 @@ function Lists({ line }: { line: SecuredFinancing }) {
   const isMounted = useIsMounted()
   const [reloading, setReloading] = useState<Promise<unknown>>()
 
-  const { refresh, refreshControl } = usePullToRefresh(() => {
+  function reload() {
     const requestData = { borrow_asset: line.used.asset.toUpperCase() }
-    const reload = borrow
+    const reloaded = borrow
       .fetchBorrowDetails({ id: line.id })
       .then((fresh) => fresh && borrow.fetchBorrowAvailableCollateral({ requestData }))
-    setReloading(reload)
-    return reload
-  })
+    setReloading(reloaded)
+    return reloaded
+  }
+  const { refresh, refreshControl } = usePullToRefresh(reload)
 
   function handleSubmitCollateral(type: CollateralChange, { asset, amount }: Money) {
     if (isMounted()) hideBottomSheet()
@@ -105,11 +106,7 @@ function Lists({ line }: { line: SecuredFinancing }) {
   async function edit(type: CollateralChange, { collateralData, assetData }: CollateralAssetPair) {
     // Right after a change, the amounts and the version that the next one needs are still on their way.
     await reloading
-    const entries =
-      type === 'add'
-        ? getState().borrowStore.availableCollateral?.available_collateral
-        : storedLine(line).collateral
-    const entry = entries?.find(({ value }) => value.asset === collateralData.value.asset)
+    const entry = findCollateral(getState().borrowStore, line.id, type, collateralData.value.asset)
     if (!entry || !isMounted()) return
 
     showBottomSheet('component', {
@@ -120,6 +117,7 @@ function Lists({ line }: { line: SecuredFinancing }) {
           collateralType={type}
           submit={(changed) => handleSubmitCollateral(type, changed)}
           cancel={refresh}
+          reload={reload}
         />
       ),
     })

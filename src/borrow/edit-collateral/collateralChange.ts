@@ -1,5 +1,6 @@
 import type { Money } from '@/core/api/readers'
 
+import { type BorrowState, findCreditLine } from '../data/borrowSlice'
 import type { CollateralAssetPair } from '../data/collateralPairs'
 import type { SecuredFinancing } from '../data/creditLineRecords'
 
@@ -14,4 +15,15 @@ export interface CollateralChangeProps {
   /** Called once the change has been made. */
   submit: (changed: Money) => void
   cancel: () => void
+  /** Loads the line and what the wallet can add again. Gives null if that fails. */
+  reload: () => Promise<unknown>
+}
+
+/** What the store now holds of an asset: how much the wallet can add, or how much is pledged. */
+export function findCollateral(borrow: BorrowState, lineId: string, type: CollateralChange, asset: string) {
+  const entries =
+    type === 'add'
+      ? borrow.availableCollateral?.available_collateral
+      : findCreditLine(borrow, lineId)?.collateral
+  return entries?.find(({ value }) => value.asset === asset)
 }

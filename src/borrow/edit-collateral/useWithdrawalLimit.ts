@@ -5,17 +5,25 @@ import { lineRequest } from '../data/lineRequest'
 import { useBorrowData } from '../data/useBorrowData'
 
 /** How much of a pledged asset can be released now. */
-export function useWithdrawalLimit(line: SecuredFinancing, asset: string, wanted: boolean) {
+export function useWithdrawalLimit(
+  line: SecuredFinancing,
+  asset: string,
+  wanted: boolean,
+  onError: (error: unknown) => unknown,
+) {
   const { collateralWithdrawalLimits, fetchBorrowCollateralWithdrawalLimits } = useBorrowData()
   const [awaited, setAwaited] = useState(wanted)
   const requestData = { ...lineRequest(line), collateral_asset: asset.toUpperCase() }
 
   const load = useEffectEvent(() =>
-    fetchBorrowCollateralWithdrawalLimits({ requestData, callbacks: { finally: () => setAwaited(false) } }),
+    fetchBorrowCollateralWithdrawalLimits({
+      requestData,
+      callbacks: { error: onError, finally: () => setAwaited(false) },
+    }),
   )
   useEffect(() => {
     if (wanted) void load()
-  }, [wanted])
+  }, [wanted, line.version])
 
   const stored = collateralWithdrawalLimits?.max_withdrawable_collateral
   return {

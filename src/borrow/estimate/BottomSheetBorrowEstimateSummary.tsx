@@ -8,14 +8,15 @@ import { BottomSheetBlurScrollView } from '@/ui/sheets/BottomSheetBlurScrollView
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
+import type { SecuredFinancingEstimate } from '../data/creditLineRecords'
 import { useBorrowData } from '../data/useBorrowData'
 import { ProposalTerms } from '../parts/proposal/ProposalTerms'
 import { SheetButtons } from '../parts/SheetButtons'
 
-export function BottomSheetBorrowEstimateSummary() {
+export function BottomSheetBorrowEstimateSummary({ estimate }: { estimate: SecuredFinancingEstimate }) {
   const { t } = useLocale()
   const { hideBottomSheet } = useBottomSheet()
-  const { currentEstimate: estimate, chosenAssetsEstimateCollateral } = useBorrowData()
+  const { getAssetDataForCollaterals } = useBorrowData()
   const [leaving, setLeaving] = useState(false)
 
   async function goToWallet() {
@@ -29,11 +30,11 @@ export function BottomSheetBorrowEstimateSummary() {
     <BottomSheetInner title={t('borrow.estimate.confirmation.title')}>
       <BottomSheetBlurScrollView>
         <ProposalTerms
-          limit={estimate?.borrowing_power.value}
-          collateralValue={estimate?.pledged_collateral_value}
-          thresholds={estimate?.ltv_threshold_percents}
-          maxApr={estimate?.max_apr}
-          collateral={chosenAssetsEstimateCollateral}
+          limit={estimate.borrowing_power.value}
+          collateralValue={estimate.pledged_collateral_value}
+          thresholds={estimate.ltv_threshold_percents}
+          maxApr={estimate.max_apr}
+          collateral={getAssetDataForCollaterals(estimate.pledged_collateral)}
         />
       </BottomSheetBlurScrollView>
       <SheetButtons>

@@ -17,6 +17,7 @@ import { flex1 } from '@/ui/theme/tokens'
 import { useWalletBalances } from '@/wallet/data/balances/useWalletBalances'
 
 import { BottomSheetBorrowSuccess } from './BottomSheetBorrowSuccess'
+import type { SecuredFinancingInitiation } from '../data/creditLineRecords'
 import { useBorrowData } from '../data/useBorrowData'
 import { ProposalTerms } from '../parts/proposal/ProposalTerms'
 import { SheetButtons } from '../parts/SheetButtons'
@@ -24,33 +25,38 @@ import { SheetButtons } from '../parts/SheetButtons'
 const texts = 'borrow.open-credit-line.confirmation'
 
 interface BottomSheetBorrowConfirmationProps {
-  /** That of the initiation: the stored preview may be a later one by now. */
+  /** Of the preview that was initiated. */
   operationId: string
+  initiation: SecuredFinancingInitiation
   /** Called once the failure of the confirmation has been shown. */
   onError?: (error: unknown) => void
 }
 
 /** The terms of the initiated line. */
-export function BottomSheetBorrowConfirmation({ operationId, onError }: BottomSheetBorrowConfirmationProps) {
+export function BottomSheetBorrowConfirmation({
+  operationId,
+  initiation,
+  onError,
+}: BottomSheetBorrowConfirmationProps) {
   const { t } = useLocale()
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
   const balances = useWalletBalances(true)
-  const { currentInitiation: initiation, getAssetDataForCollaterals, fetchConfirmBorrow } = useBorrowData()
-  const id = initiation?.secured_financing_id ?? ''
+  const { getAssetDataForCollaterals, fetchConfirmBorrow } = useBorrowData()
+  const id = initiation.secured_financing_id
 
   async function confirm() {
     const answer = await fetchConfirmBorrow({
       requestData: {
         operation_id: operationId,
-        idempotency_key: initiation?.idempotency_key ?? '',
+        idempotency_key: initiation.idempotency_key,
         secured_financing_id: id,
       },
       callbacks: { error: onError },
     })
     if (!answer) return
     borrowCreditLineOpened(
-      initiation?.collateral_value?.amount ?? '0',
-      initiation?.collateral_value?.asset ?? '',
+      initiation.collateral_value?.amount ?? '0',
+      initiation.collateral_value?.asset ?? '',
     )
     void balances.fetch()
     showBottomSheet('component', {
@@ -68,11 +74,11 @@ export function BottomSheetBorrowConfirmation({ operationId, onError }: BottomSh
     <BottomSheetInner title={t(`${texts}.title`)}>
       <BottomSheetBlurScrollView>
         <ProposalTerms
-          limit={initiation?.borrowing_power.value}
-          collateralValue={initiation?.collateral_value}
-          thresholds={initiation?.ltv_threshold_percents}
-          maxApr={initiation?.max_apr}
-          collateral={getAssetDataForCollaterals(initiation?.collateral)}
+          limit={initiation.borrowing_power.value}
+          collateralValue={initiation.collateral_value}
+          thresholds={initiation.ltv_threshold_percents}
+          maxApr={initiation.max_apr}
+          collateral={getAssetDataForCollaterals(initiation.collateral)}
           notice={<UiNotification type="info-alt" message={t(`${texts}.info`)} />}
         />
         <UiRow offset={8} offsetTop={8}>

@@ -21,7 +21,7 @@ interface BottomSheetRepayConfirmationProps {
   plan: RepaymentPlan
   impact: RepaymentImpact['impact']
   onCancel: () => void
-  onError: (error: unknown) => void
+  onError: (error: unknown, isOpen: () => boolean) => void
 }
 
 const texts = 'borrow.repayment.confirmation'

@@ -11,17 +11,15 @@ import { type Funding, FundingSource } from './FundingSource'
 import { useRepayment } from './useRepayment'
 import type { SecuredFinancing } from '../data/creditLineRecords'
 import { useBorrowActions } from '../data/useBorrowActions'
-import { useBorrowData } from '../data/useBorrowData'
 import { WhatIfAmount } from '../parts/change/WhatIfAmount'
 import { WhatIfButton } from '../parts/change/WhatIfButton'
 import { formatFigure, formatWithCode } from '../parts/formatFigure'
 import { Headline } from '../parts/Headline'
 import { MaskedText } from '../parts/MaskedText'
 import { BorrowPage } from '../parts/page/BorrowPage'
+import { FreshLine } from '../parts/page/FreshLine'
 import { Leave } from '../parts/page/Leave'
 import { PageScroll } from '../parts/page/PageScroll'
-import { PendingPage } from '../parts/page/PendingPage'
-import { useFirstLoad } from '../parts/page/useFirstLoad'
 import { WithLineId } from '../parts/page/WithLineId'
 
 export function RepayPage() {
@@ -34,18 +32,9 @@ export function RepayPage() {
 
 function WithFunding({ id }: { id: string }) {
   const { source, assetCode } = useAppSelector((state) => state.borrowStore.repayment.currentType)
-  if (source && assetCode) return <Content id={id} funding={{ source, assetCode }} />
+  if (source && assetCode)
+    return <FreshLine id={id}>{(line) => <Form line={line} funding={{ source, assetCode }} />}</FreshLine>
   return <Leave to={() => navigateToCreditLineRepayment({ replace: true, params: { id } })} />
-}
-
-function Content({ id, funding }: { id: string; funding: Funding }) {
-  const { creditLine, fetchBorrowDetails } = useBorrowData(id)
-  const load = useFirstLoad(() => fetchBorrowDetails({ id }))
-  return load.state === 'ready' && creditLine ? (
-    <Form line={creditLine} funding={funding} />
-  ) : (
-    <PendingPage {...load} />
-  )
 }
 
 const texts = 'borrow.repayment.fields'

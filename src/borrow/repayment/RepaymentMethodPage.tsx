@@ -16,7 +16,7 @@ import { MaskedText } from '../parts/MaskedText'
 import { BorrowPage } from '../parts/page/BorrowPage'
 import { PageScroll } from '../parts/page/PageScroll'
 import { PendingPage } from '../parts/page/PendingPage'
-import { useFirstLoad } from '../parts/page/useFirstLoad'
+import { usePageLoad } from '../parts/page/usePageLoad'
 import { WithLineId } from '../parts/page/WithLineId'
 import { Plate } from '../parts/Plate'
 
@@ -40,7 +40,7 @@ function Content({ id }: { id: string }) {
   const balances = useWalletBalances(true)
   const { asset } = useAssetFromStore(creditLine?.available_to_use.asset)
 
-  const load = useFirstLoad(async () => {
+  const load = usePageLoad(async () => {
     await balances.fetch()
     return (await fetchLendingAssets()) && fetchBorrowDetails({ id })
   })

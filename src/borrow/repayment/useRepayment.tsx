@@ -14,6 +14,7 @@ import type { RepaymentImpact, SecuredFinancing } from '../data/creditLineRecord
 import { lineRequest, storedLine } from '../data/lineRequest'
 import { useBorrowActions } from '../data/useBorrowActions'
 import { isOutdated } from '../parts/change/isOutdated'
+import { useCatchUp } from '../parts/change/useCatchUp'
 import { useWhatIf } from '../parts/change/useWhatIf'
 
 /** The form of a repayment. `balance` is what the source holds, in the borrow asset. */
@@ -21,25 +22,28 @@ export function useRepayment(line: SecuredFinancing, funding: Funding, balance: 
   const navigation = useNavigation()
   const { showBottomSheet } = useBottomSheet()
   const { evaluateFullRepayImpact, evaluatePartialRepayImpact, fetchBorrowDetails } = useBorrowActions()
+  const catchUp = useCatchUp(line.id)
   const [quote, setQuote] = useState<SourceQuote>()
   const [submitting, setSubmitting] = useState(false)
   const payoff = line.total_repayment?.amount ?? '0'
 
-  function evaluate(priced: SecuredFinancing, size: Size) {
+  function evaluate(priced: SecuredFinancing, size: Size, error: (failure: unknown) => unknown) {
     const requestData = {
       ...lineRequest(priced),
       source: { asset: funding.assetCode.toUpperCase(), type: funding.source },
     }
     return isFullRepayment(size, priced.repayment.amount)
-      ? evaluateFullRepayImpact({ requestData })
+      ? evaluateFullRepayImpact({ requestData, callbacks: { error } })
       : evaluatePartialRepayImpact({
           requestData: { ...requestData, amount: { ...size, asset: priced.available_to_use.asset } },
+          callbacks: { error },
         })
   }
 
   const form = useWhatIf<RepaymentImpact>({
+    line,
     async ask(size) {
-      const answer = await evaluate(line, size)
+      const answer = await evaluate(storedLine(line), size, catchUp)
       const quoted = answer && sourceQuote(answer, 'amount' in size ? size.amount : '0')
       if (quoted) setQuote(quoted)
       return answer
@@ -54,15 +58,13 @@ export function useRepayment(line: SecuredFinancing, funding: Funding, balance: 
   /** Prices the amount once more and asks for its confirmation, unless the user has turned away meanwhile. */
   async function review(amount: string, isWanted: () => boolean) {
     const priced = storedLine(line)
-    const answer = await evaluate(priced, { amount })
-    if (!answer) void reloadQuietly()
+    const answer = await evaluate(priced, { amount }, reloadQuietly)
     if (!answer || !isWanted()) return
 
-    let open = true
     // The figures on the sheet are those of one version: refused for a newer one, it gets the figures of that.
-    async function recover(error: unknown) {
+    async function recover(error: unknown, isOpen: () => boolean) {
       const fresh = await reloadQuietly()
-      if (open && fresh && isOutdated(error)) await review(amount, () => open)
+      if (fresh && isOpen() && isOutdated(error)) await review(amount, isOpen)
     }
 
     const plan = planRepayment(
@@ -71,22 +73,18 @@ export function useRepayment(line: SecuredFinancing, funding: Funding, balance: 
       answer,
       priced.version === line.version ? quote : undefined,
     )
-    showBottomSheet(
-      'component',
-      {
-        component: (
-          <BottomSheetRepayConfirmation
-            line={priced}
-            funding={funding}
-            plan={plan}
-            impact={answer.impact}
-            onCancel={reloadQuietly}
-            onError={recover}
-          />
-        ),
-      },
-      { onClose: () => (open = false) },
-    )
+    showBottomSheet('component', {
+      component: (
+        <BottomSheetRepayConfirmation
+          line={priced}
+          funding={funding}
+          plan={plan}
+          impact={answer.impact}
+          onCancel={reloadQuietly}
+          onError={recover}
+        />
+      ),
+    })
   }
 
   async function submit() {

@@ -1,4 +1,4 @@
-import { createAppThunk } from '@/core/state'
+import { apiActions } from '@/core/state'
 
 import {
   CardAPI,
@@ -14,14 +14,7 @@ import {
   type UpdateWalletRequest,
 } from './CardAPI'
 
-function cardAction<Result, Request = void>(
-  type: string,
-  run: (api: CardAPI, request: Request) => Promise<Result>,
-) {
-  return createAppThunk<Result, Request>(type, async (request, { dispatch }) =>
-    run(await CardAPI.open(dispatch), request),
-  )
-}
+const cardAction = apiActions((dispatch) => CardAPI.open(dispatch))
 
 export const fetchCardPreview = cardAction('card/fetchCardPreview', (api, request: CardIntent) =>
   api.createCardPreview(request),

@@ -9,6 +9,7 @@ import {
   orElse,
   record,
   text,
+  textOrEmpty,
   time,
   type Read,
 } from '@/core/api/readers'
@@ -21,7 +22,7 @@ export type CardStatusOut = Read<typeof cardStatus>
 export const card = record({
   id: identifier,
   status: nullable(cardStatus),
-  last4: orElse(text, ''),
+  last4: textOrEmpty,
   type: orElse(filledText, 'VIRTUAL'),
   /** Its asset names the wallet that funds the card. */
   balance: optional(money),
@@ -29,10 +30,10 @@ export const card = record({
 export type CardOut = Read<typeof card>
 
 export const cardDetails = record({
-  last4: orElse(text, ''),
+  last4: textOrEmpty,
   status: nullable(cardStatus),
   balance: optional(money),
-  expiry_at: orElse(text, ''),
+  expiry_at: textOrEmpty,
   /** The phone wallets that hold the card. */
   token_wallets: orElse(list(record({ wallet: text })), []),
 })
@@ -96,7 +97,7 @@ const transactionLine = {
   transaction_id: identifier,
   type: transactionType,
   status: nullable(transactionStatus),
-  merchant_name: orElse(text, ''),
+  merchant_name: textOrEmpty,
   created_at: time,
   /** In the card's currency. */
   bill_value: money,
@@ -112,8 +113,8 @@ export const cardTransactionDetails = record({
   /** Taken from the funding wallet. */
   wallet_value: money,
   fee: optional(money),
-  card: orElse(record({ id: orElse(identifier, ''), last4: orElse(text, '') }), { id: '', last4: '' }),
-  decline_reason_message: orElse(text, ''),
+  card: orElse(record({ id: orElse(identifier, ''), last4: textOrEmpty }), { id: '', last4: '' }),
+  decline_reason_message: textOrEmpty,
   status_history: orElse(list(historyEntry), []),
 })
 export type CardTransactionDetailsOut = Read<typeof cardTransactionDetails>
@@ -131,7 +132,7 @@ export type SpendLimitOut = Read<typeof spendLimit>
 const encryptedSecret = record({ iv: text, data: text })
 export type EncryptedCardSecret = Read<typeof encryptedSecret>
 
-export const pageReveal = record({ access_url: orElse(text, '') })
+export const pageReveal = record({ access_url: textOrEmpty })
 export const encryptedReveal = record({ encrypted_pan: encryptedSecret, encrypted_cvc: encryptedSecret })
 export type CardRevealOut = Read<typeof pageReveal> | Read<typeof encryptedReveal>
 

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useState } from 'react'
 
-import { useIsMounted } from '@/core/hooks/useIsMounted'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { routeText } from '@/core/links/routeText'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
@@ -41,7 +41,7 @@ function FundingForm({ cardId }: { cardId: string }) {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
-  const isOpen = useIsMounted()
+  const whenInFront = useWhenInFront()
   const current = useAppSelector((state) => state.cardStore.cardDetails[cardId]?.balance?.asset.toLowerCase())
   const [choice, setChoice] = useState<string>()
   const [saving, setSaving] = useState(false)
@@ -54,7 +54,7 @@ function FundingForm({ cardId }: { cardId: string }) {
       await dispatch(updateWallet({ card_id: cardId, wallet_assets: [change.toUpperCase()] })).unwrap()
       // The change stands, whether or not the card can be read again.
       await dispatch(fetchCardDetails({ card_id: cardId }))
-      if (isOpen()) navigateToCard({ dismiss: true })
+      whenInFront(() => navigateToCard({ dismiss: true }))
     } catch (error) {
       errorAlert(error)
     }

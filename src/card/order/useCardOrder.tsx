@@ -1,8 +1,9 @@
+import { useIsFocused } from 'expo-router'
 import { useEffect, useState } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { APIError } from '@/core/errors'
-import { useIsMounted } from '@/core/hooks/useIsMounted'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { random } from '@/device/random'
 import { navigateToCard } from '@/shell/navigation'
@@ -18,18 +19,26 @@ function cardIntent(asset: string): CardIntent {
   return { type: 'VIRTUAL', name: 'Virtual Card', wallet_assets: [asset.toUpperCase()] }
 }
 
+const leave = () => navigateToCard({ dismiss: true })
+
 /** The fee of a card on this wallet, and its order: as an application where the service asks for one. */
 export function useCardOrder(asset: string) {
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
   const { showBottomSheet } = useBottomSheet()
-  const isOpen = useIsMounted()
+  const whenInFront = useWhenInFront()
+  const focused = useIsFocused()
   const answers = useAppSelector((state) =>
     selectCardApplication(state)?.status === 'NEEDS_APPLICATION' ? selectApplicationAnswers(state) : null,
   )
   const feeLoading = useAppSelector((state) => state.cardStore.loadingState.cardPreview)
   const held = useAppSelector((state) => state.cardStore.cardPreview)
-  const [ordering, setOrdering] = useState(false)
+  // Also that of an earlier opening: a second order would be a second card, and a second fee.
+  const ordering = useAppSelector(
+    ({ cardStore: { loadingState } }) => loadingState.createCard || loadingState.createApplication,
+  )
+  const [awaitsEarlier, setAwaitsEarlier] = useState(ordering)
+  if (awaitsEarlier && !ordering) setAwaitsEarlier(false)
   // One for all attempts: the service then takes an application once, even if its answer was lost.
   const [applicationId] = useState(() => random.uuid())
 
@@ -37,13 +46,18 @@ export function useCardOrder(asset: string) {
   const preview = !feeLoading && held?.asset === asset.toUpperCase() ? held : undefined
 
   useEffect(() => {
-    void dispatch(fetchCardPreview(cardIntent(asset)))
-  }, [dispatch, asset])
+    // The end of an order drops the preview.
+    if (!awaitsEarlier) void dispatch(fetchCardPreview(cardIntent(asset)))
+  }, [dispatch, asset, awaitsEarlier])
   useMaintenanceEnd(() => dispatch(fetchCardPreview(cardIntent(asset))))
 
-  function leave() {
-    if (isOpen()) navigateToCard({ dismiss: true })
-  }
+  // The answers go with an application that is taken, from whichever opening it was sent.
+  const [applies, setApplies] = useState(false)
+  if (answers && !applies) setApplies(true)
+  const applied = applies && !answers
+  useEffect(() => {
+    if (applied && focused) leave()
+  }, [applied, focused])
 
   async function send() {
     const intent = cardIntent(asset)
@@ -51,10 +65,13 @@ export function useCardOrder(asset: string) {
       await dispatch(
         createApplication({ operation_id: applicationId, ...answers, card_intent: intent }),
       ).unwrap()
-      leave()
     } else if (preview) {
       await dispatch(createCard({ operation_id: preview.operation_id, ...intent })).unwrap()
-      showBottomSheet('component', { component: <ConfirmationSuccess /> }, { onClose: leave })
+      showBottomSheet(
+        'component',
+        { component: <ConfirmationSuccess /> },
+        { onClose: () => whenInFront(leave) },
+      )
     }
   }
 
@@ -64,11 +81,7 @@ export function useCardOrder(asset: string) {
     errorAlert(error, lacksMoney ? undefined : offerSupport)
   }
 
-  async function order() {
-    setOrdering(true)
-    await send().catch(fail)
-    setOrdering(false)
-  }
+  const order = () => send().catch(fail)
 
-  return { fee: preview?.card_price, feeLoading, applies: answers !== null, ordering, order }
+  return { fee: preview?.card_price, feeLoading, applies, ordering, order }
 }

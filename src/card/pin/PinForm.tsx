@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { useIsMounted } from '@/core/hooks/useIsMounted'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch } from '@/core/state'
 import { keyboard } from '@/device/keyboard'
 import type { MessageKey } from '@/i18n/i18n'
@@ -44,16 +44,14 @@ export function PinForm({ cardId }: { cardId: string }) {
   const { alert } = useCustomAlert()
   const { errorAlert } = useError()
   const { showBottomSheet } = useBottomSheet()
-  const isOpen = useIsMounted()
+  const whenInFront = useWhenInFront()
   const [{ step, first, digits, mismatch }, setEntry] = useState(start)
   // The last digit and the button may both complete the step before it is drawn again.
   const sending = useRef(false)
 
   const tell = (message: MessageKey) => alert('', t(message), [{ text: t('alert.ok') }])
 
-  function leave() {
-    if (isOpen()) navigateToCard({ dismiss: true })
-  }
+  const leave = () => whenInFront(() => navigateToCard({ dismiss: true }))
 
   async function submit(pin: string) {
     sending.current = true

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
-import { useIsMounted } from '@/core/hooks/useIsMounted'
+import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { useFeatureFlags } from '@/session/useFeatureFlags'
@@ -31,7 +32,7 @@ function ReissueForm() {
   const dispatch = useAppDispatch()
   const run = useActionRunner()
   const { showNotification } = useNotifications()
-  const isOpen = useIsMounted()
+  const whenInFront = useWhenInFront()
   const cardId = useSelectedCardId()
   const { preview, loading } = useReissuePreview(cardId)
   const reissuing = useAppSelector((state) => state.cardStore.loadingState.reissueCard)
@@ -41,7 +42,7 @@ function ReissueForm() {
     if (!preview) return
     const answer = await run(reissueCard({ card_id: preview.card_id, operation_id: preview.operation_id }))
     if (!answer) return
-    if (isOpen()) navigateToBack()
+    whenInFront(navigateToBack)
     showNotification('success', t('card.reissue.success'))
     void dispatch(fetchCardDetails({ card_id: answer.card.id }))
   }
@@ -74,7 +75,11 @@ function useReissuePreview(selectedId: string | null) {
   const [cardId, setCardId] = useState(selectedId)
   if (cardId === null && selectedId !== null) setCardId(selectedId)
 
-  const fail = useEffectEvent((error: unknown) => errorAlert(error, navigateToBack))
+  const [attempt, setAttempt] = useState(0)
+  useMaintenanceEnd(() => answered || setAttempt(attempt + 1))
+
+  const whenInFront = useWhenInFront()
+  const fail = useEffectEvent((error: unknown) => errorAlert(error, () => whenInFront(navigateToBack)))
   useEffect(() => {
     if (cardId === null) return undefined
     let open = true
@@ -87,7 +92,7 @@ function useReissuePreview(selectedId: string | null) {
     return () => {
       open = false
     }
-  }, [dispatch, cardId])
+  }, [dispatch, cardId, attempt])
 
   return { preview: answered && held?.card_id === selectedId ? held : undefined, loading }
 }

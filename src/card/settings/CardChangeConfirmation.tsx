@@ -1,5 +1,6 @@
 import { APIError } from '@/core/errors'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
+import { joinRunning } from '@/core/joinRunning'
 import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { useError } from '@/ui/feedback/useError'
@@ -32,7 +33,7 @@ export function CardChangeConfirmation({ change, cardId }: { change: CardChange;
   async function confirm({ setSubmitting }: ConfirmationForm) {
     const request = { card_id: cardId }
     try {
-      await dispatch(actions[change](request)).unwrap()
+      await joinRunning(`${change}/${cardId}`, () => dispatch(actions[change](request)).unwrap())
       await Promise.all([dispatch(fetchCardDetails(request)), dispatch(fetchCards())])
       close()
     } catch (error) {

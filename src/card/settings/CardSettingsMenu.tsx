@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { useAppSelector } from '@/core/state'
@@ -29,7 +30,7 @@ import {
 } from '../data/cardSelectors'
 import { CardGoogleWalletButton } from '../wallet-guide/CardGoogleWalletButton'
 
-/** All entries act on the selected card, which may become another while the menu is open. */
+/** All entries act on the selected card. */
 export function CardSettingsMenu() {
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
   const cardId = useAppSelector(selectSelectedCardId)
@@ -37,6 +38,13 @@ export function CardSettingsMenu() {
   const canReissue = useAppSelector(selectCanReissueSelectedCard)
   const canCreate = useAppSelector(selectCanCreateNewCard)
   const inWallet = useAppSelector(selectIsCardInGoogleWallet)
+
+  // Neither the menu nor its questions name the card: after a late termination they would be about the next one.
+  const [openedFor] = useState(cardId)
+  const close = useEffectEvent(hideBottomSheet)
+  useEffect(() => {
+    if (cardId !== openedFor) close()
+  }, [cardId, openedFor])
 
   const leadsTo = (navigate: () => void) => () => {
     hideBottomSheet()

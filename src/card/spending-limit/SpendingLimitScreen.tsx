@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { toDecimal } from '@/core/decimal'
-import { useIsMounted } from '@/core/hooks/useIsMounted'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToBack } from '@/shell/navigation'
@@ -32,7 +33,7 @@ function LimitForm({ cardId }: { cardId: string | null }) {
   const dispatch = useAppDispatch()
   const run = useActionRunner()
   const { showNotification } = useNotifications()
-  const isOpen = useIsMounted()
+  const whenInFront = useWhenInFront()
   const limit = useAppSelector((state) => (cardId ? state.cardStore.spendLimits[cardId]?.[0] : undefined))
   const saving = useAppSelector((state) => state.cardStore.loadingState.updateSpendLimit)
   const [answered, setAnswered] = useState(false)
@@ -46,6 +47,7 @@ function LimitForm({ cardId }: { cardId: string | null }) {
   useEffect(() => {
     if (cardId) void dispatch(fetchSpendLimit({ card_id: cardId })).then(() => setAnswered(true))
   }, [dispatch, cardId])
+  useMaintenanceEnd(() => cardId && !limit && dispatch(fetchSpendLimit({ card_id: cardId })))
 
   async function save() {
     if (!cardId || !amount) return
@@ -54,7 +56,7 @@ function LimitForm({ cardId }: { cardId: string | null }) {
     )
     if (!saved) return
     showNotification('success', t('card.settings.spending-limit.success'))
-    if (isOpen()) navigateToBack()
+    whenInFront(navigateToBack)
   }
 
   return (

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import { useInfiniteScroll, type PageRequest } from '@/core/hooks/useInfiniteScroll'
 import { useAppDispatch } from '@/core/state'
 import { useError } from '@/ui/feedback/useError'
-import { UI_SCREEN_CONTENT_MAX_WIDTH } from '@/ui/layout/contentWidth'
+import { contentColumn } from '@/ui/layout/contentWidth'
 import { ListSeparatorComponent } from '@/ui/lists/ListSeparatorComponent'
 import { PagedList } from '@/ui/lists/PagedList'
 import { SearchEmpty } from '@/ui/sheets/SearchEmpty'
@@ -44,10 +44,5 @@ function CardTransactionsList({ cardId }: { cardId: string | null }) {
 const Separator = () => <ListSeparatorComponent color="background" inset={8} />
 
 const styles = StyleSheet.create({
-  list: {
-    width: '100%',
-    maxWidth: UI_SCREEN_CONTENT_MAX_WIDTH,
-    marginHorizontal: 'auto',
-    paddingHorizontal: 12,
-  },
+  list: { ...contentColumn, paddingHorizontal: 12 },
 })

@@ -10,8 +10,8 @@ import { handleRequest } from './handleRequest'
 import { httpClient } from './httpClient'
 import { httpPerf } from './httpPerf'
 import { setupMaintenanceInterceptor } from './maintenance'
-import { endLostSession, endsSession } from './sessionLost'
-import { ENames, getSecureStorage, removeSecureStorage } from '../storage/secureStorage'
+import { endLostSession, endsSession, presentSession } from './sessionLost'
+import { ENames, removeSecureStorage } from '../storage/secureStorage'
 
 const TIMEOUT_MS = 60_000
 
@@ -90,7 +90,7 @@ export abstract class BaseAPI {
     try {
       httpPerf(client)
       setupMaintenanceInterceptor(client, this.dispatch)
-      const sessionId = (await getSecureStorage(ENames.sid)) || (await getSecureStorage(ENames.sidTemp))
+      const sessionId = await presentSession()
       if (sessionId) headers[ENames.sid] = sessionId
     } catch {
       delete headers[ENames.sid]

@@ -89,6 +89,8 @@ export function orElse<Value>(reader: Reader<Value>, otherwise: NoInfer<Value>):
   }
 }
 
+export const textOrEmpty = orElse(text, '')
+
 export function nullable<Value>(reader: Reader<Value>): Reader<Value | null> {
   return orElse<Value | null>(reader, null)
 }

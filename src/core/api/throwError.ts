@@ -8,12 +8,13 @@ import {
   VerificationRequiredError,
   type BaseError,
 } from '../errors'
+import { isObject } from '../isObject'
 import { reporter } from '../reporter'
 
 type Fields = Record<string, unknown>
 
 function fieldsOf(value: unknown): Fields | undefined {
-  return typeof value === 'object' && value !== null ? (value as Fields) : undefined
+  return isObject(value) ? value : undefined
 }
 
 /** Throws the error object that a failed request comes to. */

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
+import { useFirstLoad } from '@/core/hooks/useFirstLoad'
 import { getAssetTicker } from '@/core/text/assetTicker'
 import { ScreenHeader } from '@/shell/stack/ScreenHeader'
 
@@ -7,7 +8,6 @@ import { FixedFacts } from './FixedFacts'
 import type { FixedAccount } from '../data/savings/savingsRecords'
 import { useSavingsData, useSavingsOperations } from '../data/savings/useSavingsData'
 import { useAssetRecords } from '../data/useAssetRecords'
-import { useFirstLoad } from '../data/useFirstLoad'
 import { useReloadOnReturn } from '../data/useReloadOnReturn'
 import { AutoRenewal } from '../parts/AutoRenewal'
 import { BalanceHeading } from '../parts/details/DetailsHeading'

@@ -1,3 +1,4 @@
+import { truncateString } from '@/core/text/text'
 import { useLocale } from '@/i18n/useLocale'
 import { BalanceAmountText } from '@/ui/display/BalanceAmountText'
 import { DetailLine, DetailLines } from '@/ui/display/DetailLine'
@@ -11,7 +12,7 @@ import { isFinished } from '../data/savings/earnItems'
 import type { FixedAccount } from '../data/savings/savingsRecords'
 import { EarnAprInfo } from '../parts/explanations'
 
-const shortId = (id = '') => `#${id.replaceAll('-', '').slice(-8).toUpperCase()}`
+const shortId = (id = '') => `#${truncateString(id, 8).toUpperCase()}`
 
 /** The terms of a fixed deposit; without one after a failed load. */
 export function FixedFacts({ account }: { account: FixedAccount | undefined }) {

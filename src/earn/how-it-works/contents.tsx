@@ -1,10 +1,10 @@
+import { useFirstLoad } from '@/core/hooks/useFirstLoad'
 import { useLocale } from '@/i18n/useLocale'
 
 import { Explanation, SkeletonExplanation } from './Explanation'
 import { fixedTexts, flexibleTexts, stakingTexts } from './explanationTexts'
 import { useSavingsData } from '../data/savings/useSavingsData'
 import { useStakingData } from '../data/staking/useStakingData'
-import { useFirstLoad } from '../data/useFirstLoad'
 
 export function HowItWorksFlexibleContent() {
   const { locale } = useLocale()

@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router'
 import { useState } from 'react'
 
 import { EarnDepositSchema, EarnFixedDepositSchema } from '@/core/forms/savingsSchemas'
+import { useFirstLoad } from '@/core/hooks/useFirstLoad'
 import { routeText } from '@/core/links/routeText'
 import { useLocale } from '@/i18n/useLocale'
 import { UiPillTabs } from '@/ui/choices/UiPillTabs'
@@ -19,7 +20,6 @@ import { useDepositConfirmations } from './useDepositConfirmations'
 import { useSavingsAccount } from '../data/savings/useSavingsAccount'
 import { useSavingsData } from '../data/savings/useSavingsData'
 import { useAssetRecords } from '../data/useAssetRecords'
-import { useFirstLoad } from '../data/useFirstLoad'
 import { useWalletReload } from '../data/useWalletReload'
 import { AssetHeading } from '../parts/forms/AssetNames'
 import { SavingsAmountForm } from '../parts/forms/SavingsAmountForm'
@@ -55,7 +55,7 @@ function Deposit({ tariffId, startsFlexible, bestRate }: DepositProps) {
   const fixedOnly = [...fixedTariffs, ...individualFixedTariffs].find(({ id }) => id === tariffId)
   const { account, awaited } = useSavingsAccount(fixedOnly ? undefined : tariffId)
   const reloadWallet = useWalletReload()
-  const { previewing, confirmFixed, confirmFlexible } = useDepositConfirmations(reloadWallet)
+  const { submitting, confirmFixed, confirmFlexible } = useDepositConfirmations(reloadWallet)
   const [wantsFlexible, setWantsFlexible] = useState(startsFlexible)
   const [chosenId, choose] = useState<string>()
   useFirstLoad(() => Promise.all([fetchFixedTariffsList(), reloadWallet()]))
@@ -86,7 +86,7 @@ function Deposit({ tariffId, startsFlexible, bestRate }: DepositProps) {
           asset ?? '',
         ),
         onSubmit: selected && confirmFixed(selected),
-        below: <FixedTerms {...choices} onSelect={choose} disabled={previewing} />,
+        below: <FixedTerms {...choices} onSelect={choose} disabled={submitting} />,
       }
 
   return (
@@ -113,7 +113,7 @@ function Deposit({ tariffId, startsFlexible, bestRate }: DepositProps) {
       label="earn.deposit.input-label"
       submitLabel="earn.create-savings.buttons.create"
       explainsPercentages
-      submitting={previewing}
+      submitting={submitting}
       testID="earn-deposit"
     />
   )

@@ -1,15 +1,12 @@
 import { useNavigation } from 'expo-router'
 import { useState } from 'react'
 
-import { toDecimal } from '@/core/decimal'
+import { useAppSelector } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { earnDeposit } from '@/integrations/analytics/taps'
 import { UiNotification } from '@/ui/feedback/UiNotification'
 import { formatAmount } from '@/ui/format/formatAmount'
-import {
-  BottomSheetCommonConfirmation,
-  type ConfirmationForm,
-} from '@/ui/sheets/BottomSheetCommonConfirmation'
+import { BottomSheetCommonConfirmation } from '@/ui/sheets/BottomSheetCommonConfirmation'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
 import { BottomSheetFixedDepositConfirmation } from './BottomSheetFixedDepositConfirmation'
@@ -17,6 +14,7 @@ import { SavingsTerms } from './SavingsTerms'
 import type { FixedTariff, SavingsAccount } from '../data/savings/savingsRecords'
 import { useSavingsOperations } from '../data/savings/useSavingsData'
 import { AssetValue } from '../parts/forms/AssetNames'
+import { useFlexibleTransfer } from '../parts/forms/useFlexibleTransfer'
 import { useSavingsSuccess } from '../parts/forms/useSavingsSuccess'
 
 /** The two ways from an amount to a deposit. A sheet sends what it was opened with, whatever arrives later. */
@@ -26,54 +24,37 @@ export function useDepositConfirmations(reloadWallet: () => Promise<void>) {
   const { showBottomSheet } = useBottomSheet()
   const savings = useSavingsOperations()
   const showSuccess = useSavingsSuccess()
+  const depositFlexibly = useFlexibleTransfer('deposit', reloadWallet)
   const [previewing, setPreviewing] = useState(false)
+  const depositing = useAppSelector(
+    ({ savingsStore: { loadingState } }) => loadingState.deposit || loadingState.fixedDeposit,
+  )
 
-  const confirmFlexible =
-    ({ tariff, position }: SavingsAccount) =>
-    (amount: string, resetForm: () => void) => {
-      const tariffId = tariff.id
-      const asset = tariff.currency.toLowerCase()
+  const confirmFlexible = (account: SavingsAccount) => (amount: string, resetForm: () => void) => {
+    const { tariff } = account
+    const asset = tariff.currency.toLowerCase()
 
-      const send = async (sheet: ConfirmationForm) => {
-        const result = await savings.deposit({ tariffId, amount, asset })
-        sheet.setSubmitting(false)
-        if (result === null) return
-        earnDeposit(amount, asset)
-        void Promise.all([
-          savings.fetchAccount({ tariffId }),
-          reloadWallet(),
-          savings.fetchAccounts(),
-          savings.fetchSummary(),
-        ])
-        resetForm()
-        showSuccess('deposit.success', {
-          asset,
-          amount,
-          total: toDecimal(position.balance.value.amount).plus(amount),
-        })
-      }
-
-      showBottomSheet('component', {
-        component: (
-          <BottomSheetCommonConfirmation
-            title={t('earn.deposit.confirmation.title')}
-            fields={[
-              { label: t('earn.account-type.flexible'), component: <AssetValue asset={asset} /> },
-              { label: t('earn.deposit.confirmation.deposit-amount'), value: formatAmount(amount, asset) },
-              { label: t('earn.deposit.confirmation.apy'), value: tariff.apy ? `${tariff.apy}%` : '-' },
-            ]}
-            footerContent={
-              <UiNotification type="info-alt">
-                <SavingsTerms sentence="earn.deposit.confirmation.terms" color="notificationTextAlt" />
-              </UiNotification>
-            }
-            submitButtonLabel="earn.deposit.confirmation.buttons.confirm"
-            cancelButtonLabel="earn.deposit.confirmation.buttons.cancel"
-            onSubmit={send}
-          />
-        ),
-      })
-    }
+    showBottomSheet('component', {
+      component: (
+        <BottomSheetCommonConfirmation
+          title={t('earn.deposit.confirmation.title')}
+          fields={[
+            { label: t('earn.account-type.flexible'), component: <AssetValue asset={asset} /> },
+            { label: t('earn.deposit.confirmation.deposit-amount'), value: formatAmount(amount, asset) },
+            { label: t('earn.deposit.confirmation.apy'), value: tariff.apy ? `${tariff.apy}%` : '-' },
+          ]}
+          footerContent={
+            <UiNotification type="info-alt">
+              <SavingsTerms sentence="earn.deposit.confirmation.terms" color="notificationTextAlt" />
+            </UiNotification>
+          }
+          submitButtonLabel="earn.deposit.confirmation.buttons.confirm"
+          cancelButtonLabel="earn.deposit.confirmation.buttons.cancel"
+          onSubmit={depositFlexibly(account, amount, resetForm)}
+        />
+      ),
+    })
+  }
 
   const confirmFixed = (tariff: FixedTariff) => async (amount: string, resetForm: () => void) => {
     const asset = tariff.currency.toLowerCase()
@@ -106,5 +87,5 @@ export function useDepositConfirmations(reloadWallet: () => Promise<void>) {
     })
   }
 
-  return { previewing, confirmFlexible, confirmFixed }
+  return { submitting: previewing || depositing, confirmFlexible, confirmFixed }
 }

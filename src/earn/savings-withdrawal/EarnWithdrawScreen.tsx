@@ -1,27 +1,22 @@
-import { toDecimal } from '@/core/decimal'
 import { EarnWithdrawSchema } from '@/core/forms/savingsSchemas'
+import { useFirstLoad } from '@/core/hooks/useFirstLoad'
+import { useAppSelector } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
-import { earnWithdraw } from '@/integrations/analytics/taps'
 import { Loading } from '@/ui/controls/Loading'
 import { DetailLine } from '@/ui/display/DetailLine'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
-import {
-  BottomSheetCommonConfirmation,
-  type ConfirmationForm,
-} from '@/ui/sheets/BottomSheetCommonConfirmation'
+import { BottomSheetCommonConfirmation } from '@/ui/sheets/BottomSheetCommonConfirmation'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
 import type { SavingsAccount } from '../data/savings/savingsRecords'
 import { useSavingsAccount } from '../data/savings/useSavingsAccount'
-import { useSavingsOperations } from '../data/savings/useSavingsData'
 import { useAssetRecords } from '../data/useAssetRecords'
-import { useFirstLoad } from '../data/useFirstLoad'
 import { useWalletReload } from '../data/useWalletReload'
 import { AssetHeading, AssetValue } from '../parts/forms/AssetNames'
 import { SavingsAmountForm } from '../parts/forms/SavingsAmountForm'
-import { useSavingsSuccess } from '../parts/forms/useSavingsSuccess'
+import { useFlexibleTransfer } from '../parts/forms/useFlexibleTransfer'
 import { useSubject } from '../stack/useSubject'
 
 export function EarnWithdrawScreen() {
@@ -37,6 +32,7 @@ function Withdrawal({ tariffId }: { tariffId: string }) {
   const { account, awaited } = useSavingsAccount(tariffId)
   const reloadWallet = useWalletReload()
   const confirm = useWithdrawalConfirmation(reloadWallet)
+  const withdrawing = useAppSelector((state) => state.savingsStore.loadingState.withdraw)
   const asset = account?.tariff.currency.toLowerCase()
   const balance = account?.position.balance.value.amount ?? ''
   useFirstLoad(reloadWallet)
@@ -57,6 +53,7 @@ function Withdrawal({ tariffId }: { tariffId: string }) {
       label="earn.withdraw.input-label"
       submitLabel="earn.withdraw.buttons.withdraw"
       onSubmit={account ? (amount, reset) => confirm(account, amount, reset) : undefined}
+      submitting={withdrawing}
       testID="earn-withdraw"
     />
   )
@@ -65,26 +62,10 @@ function Withdrawal({ tariffId }: { tariffId: string }) {
 function useWithdrawalConfirmation(reloadWallet: () => Promise<void>) {
   const { t } = useLocale()
   const { showBottomSheet } = useBottomSheet()
-  const { withdraw, fetchAccount, fetchAccounts, fetchSummary } = useSavingsOperations()
-  const showSuccess = useSavingsSuccess()
+  const withdraw = useFlexibleTransfer('withdraw', reloadWallet)
 
-  return ({ tariff, position }: SavingsAccount, amount: string, resetForm: () => void) => {
-    const tariffId = tariff.id
-    const asset = tariff.currency.toLowerCase()
-
-    const send = async (sheet: ConfirmationForm) => {
-      const result = await withdraw({ tariffId, amount, asset })
-      sheet.setSubmitting(false)
-      if (result === null) return
-      earnWithdraw(amount, asset)
-      void Promise.all([fetchAccount({ tariffId }), fetchAccounts(), reloadWallet(), fetchSummary()])
-      resetForm()
-      showSuccess('withdraw.success', {
-        asset,
-        amount,
-        total: toDecimal(position.balance.value.amount).minus(amount),
-      })
-    }
+  return (account: SavingsAccount, amount: string, resetForm: () => void) => {
+    const asset = account.tariff.currency.toLowerCase()
 
     showBottomSheet('component', {
       component: (
@@ -96,7 +77,7 @@ function useWithdrawalConfirmation(reloadWallet: () => Promise<void>) {
           ]}
           submitButtonLabel="earn.withdraw.confirmation.buttons.confirm"
           cancelButtonLabel="earn.withdraw.confirmation.buttons.cancel"
-          onSubmit={send}
+          onSubmit={withdraw(account, amount, resetForm)}
         />
       ),
     })

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 
+import { useFirstLoad } from '@/core/hooks/useFirstLoad'
 import { useAppDispatch } from '@/core/state'
 import { getAssetTicker } from '@/core/text/assetTicker'
 import { navigateToEarnStakingHowItWorks } from '@/shell/navigation'
@@ -12,7 +13,6 @@ import { StakingMetrics } from './StakingMetrics'
 import { StakingSummary } from './StakingSummary'
 import { useStakingData } from '../data/staking/useStakingData'
 import { useAssetRecords } from '../data/useAssetRecords'
-import { useFirstLoad } from '../data/useFirstLoad'
 import { DetailsPage } from '../parts/details/DetailsPage'
 import { useSubject } from '../stack/useSubject'
 

@@ -56,9 +56,7 @@ function Terms({ asset, assetInfo }: { asset: string; assetInfo: StakingAssetInf
   return (
     <>
       <OfferHeading asset={asset} name={getAssetTicker(asset)}>
-        {assetInfo && (
-          <StakingApyValue value={assetInfo.apy} optionalText={t('earn.staking.details.apy')} iconSize={16} />
-        )}
+        <StakingApyValue value={assetInfo?.apy} optionalText={t('earn.staking.details.apy')} iconSize={16} />
       </OfferHeading>
       <DetailLine
         label="earn.staking.details.unbonding-period"

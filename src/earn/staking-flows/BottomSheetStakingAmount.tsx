@@ -1,3 +1,4 @@
+import { useAppSelector } from '@/core/state'
 import { getAssetTicker } from '@/core/text/assetTicker'
 import { useLocale } from '@/i18n/useLocale'
 import { UiButton } from '@/ui/controls/UiButton'
@@ -12,10 +13,11 @@ import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { useAssetFromStore } from '@/wallet/data/assets/useAssetFromStore'
 
-import { amountProblem, amountRules, type StakingFlow } from './stakingFlows'
+import { amountProblem, amountRules, operations, type StakingFlow } from './stakingFlows'
+import { AmountButton } from '../parts/forms/AmountButton'
+import { AmountForm } from '../parts/forms/AmountForm'
 import { AssetHeading } from '../parts/forms/AssetNames'
 import { EarnAmountField } from '../parts/forms/EarnAmountField'
-import { useAmountField } from '../parts/forms/useAmountField'
 
 const explanations = { stake: 'deposit', claim: 'claim', unstake: 'unstaking' } as const
 
@@ -28,16 +30,11 @@ interface BottomSheetStakingAmountProps {
 export function BottomSheetStakingAmount({ flow, onContinue }: BottomSheetStakingAmountProps) {
   const { t, locale } = useLocale()
   const { hideBottomSheet } = useBottomSheet()
-  const field = useAmountField()
   const { kind, asset } = flow
   const rules = amountRules(flow, useAssetFromStore(asset).asset?.balance ?? '0')
-  const problem = amountProblem(flow, rules, field.text, locale)
+  // An earlier opening was closed over its request: this one has another id, and would move the money again.
+  const underWay = useAppSelector((state) => state.stakingStore.loadingState[operations[kind]])
   const explanation = `earn.staking.info.${explanations[kind]}` as const
-
-  const takePercentage = (percentage: number) => {
-    field.setText(percentageAmount(rules.maximum, percentage, rules.decimals, rules.rounding))
-    field.touchSoon()
-  }
 
   return (
     <BottomSheetInner
@@ -50,32 +47,35 @@ export function BottomSheetStakingAmount({ flow, onContinue }: BottomSheetStakin
         />
       }
     >
-      <BottomSheetBlurScrollView>
-        <AssetHeading asset={asset} />
-        <UiRow column offset={12} offsetTop={24}>
-          <DetailLine label={rules.maximumLabel}>{formatAmount(rules.maximum, asset)}</DetailLine>
-          <EarnAmountField
-            field={field}
-            label={`earn.staking.${kind}.input-label`}
-            asset={asset}
-            decimals={rules.decimals}
-            max={rules.maximum}
-            problem={problem}
-            onPercentage={takePercentage}
-            testID={`earn-${kind}`}
-          />
+      <AmountForm problemOf={(amount) => amountProblem(flow, rules, amount, locale)}>
+        <BottomSheetBlurScrollView>
+          <AssetHeading asset={asset} />
+          <UiRow column offset={12} offsetTop={24}>
+            <DetailLine label={rules.maximumLabel}>{formatAmount(rules.maximum, asset)}</DetailLine>
+            <EarnAmountField
+              label={`earn.staking.${kind}.input-label`}
+              asset={asset}
+              decimals={rules.decimals}
+              max={rules.maximum}
+              shareOf={(percentage) =>
+                percentageAmount(rules.maximum, percentage, rules.decimals, rules.rounding)
+              }
+              explainsPercentages
+              testID={`earn-${kind}`}
+            />
+          </UiRow>
+        </BottomSheetBlurScrollView>
+        <UiRow column offsetTop={24}>
+          <EqualShares gap={14}>
+            <UiButton type="secondary" fullWidth onPress={hideBottomSheet}>
+              {`earn.staking.${kind}.buttons.cancel`}
+            </UiButton>
+            <AmountButton haptic loading={underWay} onSubmit={onContinue}>
+              {`earn.staking.${kind}.buttons.continue`}
+            </AmountButton>
+          </EqualShares>
         </UiRow>
-      </BottomSheetBlurScrollView>
-      <UiRow column offsetTop={24}>
-        <EqualShares gap={14}>
-          <UiButton type="secondary" fullWidth onPress={hideBottomSheet}>
-            {`earn.staking.${kind}.buttons.cancel`}
-          </UiButton>
-          <UiButton fullWidth haptic disabled={problem !== ''} onPress={() => onContinue(field.amount)}>
-            {`earn.staking.${kind}.buttons.continue`}
-          </UiButton>
-        </EqualShares>
-      </UiRow>
+      </AmountForm>
     </BottomSheetInner>
   )
 }

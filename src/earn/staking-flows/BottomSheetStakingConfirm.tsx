@@ -12,14 +12,12 @@ import { UiText } from '@/ui/text/UiText'
 import { motion } from '@/ui/theme/motion'
 import { flexShrink1 } from '@/ui/theme/tokens'
 
-import type { StakingFlow } from './stakingFlows'
+import { operations, type StakingFlow } from './stakingFlows'
 import { formatStakingWaiting } from '../data/staking/formatStakingWaiting'
 import { useStakingOperations } from '../data/staking/useStakingData'
 import { Beside } from '../parts/Beside'
 import { StakingApyInfo, StakingUnbondingInfo } from '../parts/explanations'
 import { AssetValue } from '../parts/forms/AssetNames'
-
-const operations = { stake: 'deposit', claim: 'claim', unstake: 'withdraw' } as const
 
 interface BottomSheetStakingConfirmProps {
   flow: StakingFlow

@@ -9,6 +9,9 @@ import type { StakingAssetInfo, StakingPosition } from '../data/staking/stakingR
 /** Each names the group of its messages too. */
 export type StakingFlowKind = 'stake' | 'claim' | 'unstake'
 
+/** The request of each flow. */
+export const operations = { stake: 'deposit', claim: 'claim', unstake: 'withdraw' } as const
+
 /** One opening of a flow: terms and position as they stood then. */
 export interface StakingFlow {
   kind: StakingFlowKind

@@ -1,9 +1,9 @@
+import { useFirstLoad } from '@/core/hooks/useFirstLoad'
 import { usePullToRefresh } from '@/ui/scroll/usePullToRefresh'
 
 import { EarnList, type SegmentProps } from './EarnList'
 import { useSavingsData } from '../data/savings/useSavingsData'
 import { useAssetRecords } from '../data/useAssetRecords'
-import { useFirstLoad } from '../data/useFirstLoad'
 import { useRefetchOnCurrencyChange } from '../data/useRefetchOnCurrencyChange'
 import { useWalletReload } from '../data/useWalletReload'
 import { EarnCard } from '../parts/cards/EarnCard'

@@ -1,3 +1,4 @@
+import { useFirstLoad } from '@/core/hooks/useFirstLoad'
 import { navigateToEarnStakingDetails } from '@/shell/navigation'
 import { usePullToRefresh } from '@/ui/scroll/usePullToRefresh'
 
@@ -5,7 +6,6 @@ import { EarnList, type SegmentProps } from './EarnList'
 import { isUnderWay } from '../data/staking/stakingRecords'
 import { useStakingData } from '../data/staking/useStakingData'
 import { useAssetRecords } from '../data/useAssetRecords'
-import { useFirstLoad } from '../data/useFirstLoad'
 import { useRefetchOnCurrencyChange } from '../data/useRefetchOnCurrencyChange'
 import { useWalletReload } from '../data/useWalletReload'
 import { EarnStakingZeroState } from '../onboarding/EarnStakingZeroState'

@@ -1,6 +1,7 @@
 import { useIsFocused, useLocalSearchParams, useNavigation } from 'expo-router'
 import { useEffect, useState } from 'react'
 
+import { useFirstLoad } from '@/core/hooks/useFirstLoad'
 import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
 import { routeText } from '@/core/links/routeText'
 import { useAppDispatch, useAppSelector } from '@/core/state'
@@ -18,7 +19,6 @@ import { useSettledViewMode } from './useSettledViewMode'
 import { fetchFixedAccounts, fetchFixedTariffs, fetchSavingsAccounts } from '../data/savings/savingsActions'
 import { fetchStakingPositions } from '../data/staking/stakingActions'
 import { useIsEarnStakingEnabled } from '../data/staking/useIsEarnStakingEnabled'
-import { useFirstLoad } from '../data/useFirstLoad'
 import { EarnOnboarding } from '../onboarding/EarnOnboarding'
 
 function Page() {

@@ -68,7 +68,7 @@ test('outside the exchange the picker lets the server search', async () => {
   await fireEvent.press(screen.getByText('Euro'))
   await screen.findByText('Solana')
   await fireEvent.changeText(screen.getByPlaceholderText('Search Asset'), 'sol ')
-  await waitFor(() => expect(screen.getAllByText('Euro')).toHaveLength(1), { timeout: 5000 })
+  await waitFor(() => expect(screen.getAllByText('Euro')).toHaveLength(1))
   await fireEvent.press(await screen.findByText('Solana'))
   expect(onChangeAsset).toHaveBeenCalledWith('sol')
   expect(screen.queryByPlaceholderText('Search Asset')).toBeNull()

@@ -1,10 +1,11 @@
-import { Modal, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { useIsCovered } from '@/core/cover'
 import type { MessageKey } from '@/i18n/i18n'
 import { RouterHeader } from '@/shell/headers/RouterHeader'
-import { UI_SCREEN_CONTENT_MAX_WIDTH } from '@/ui/layout/contentWidth'
+import { contentColumn } from '@/ui/layout/contentWidth'
 import { HorizontalSafeArea } from '@/ui/layout/HorizontalSafeArea'
+import { ScreenModal } from '@/ui/layout/ScreenModal'
 import { flex1 } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'
 import type { Asset } from '@/wallet/data/assets/asset'
@@ -36,13 +37,7 @@ export function ModalAssetsList({
   const covered = useIsCovered()
 
   return (
-    <Modal
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="slide"
-      visible={visible && !covered}
-      onRequestClose={onClose}
-    >
+    <ScreenModal animationType="slide" visible={visible && !covered} onRequestClose={onClose}>
       <HorizontalSafeArea style={[flex1, { backgroundColor: colors.authBackground }]}>
         <RouterHeader floating withContainer visibleBackButton title={title} onPressBackButton={onClose} />
         <View style={styles.body}>
@@ -53,7 +48,7 @@ export function ModalAssetsList({
           )}
         </View>
       </HorizontalSafeArea>
-    </Modal>
+    </ScreenModal>
   )
 }
 
@@ -61,9 +56,7 @@ const styles = StyleSheet.create({
   body: {
     flex: 1,
     gap: 16,
-    width: '100%',
-    maxWidth: UI_SCREEN_CONTENT_MAX_WIDTH,
-    marginHorizontal: 'auto',
+    ...contentColumn,
     paddingTop: 8,
     paddingHorizontal: 8,
   },

@@ -1,4 +1,4 @@
-import { createAppThunk } from '@/core/state'
+import { apiActions } from '@/core/state'
 
 import {
   ExchangeAPI,
@@ -8,14 +8,7 @@ import {
   type ExchangeRateRequest,
 } from './ExchangeAPI'
 
-function exchangeAction<Request, Result>(
-  type: string,
-  run: (api: ExchangeAPI, request: Request) => Promise<Result>,
-) {
-  return createAppThunk<Result, Request>(`exchange/${type}`, async (request, { dispatch }) =>
-    run(await ExchangeAPI.open(dispatch), request),
-  )
-}
+const exchangeAction = apiActions((dispatch) => ExchangeAPI.open(dispatch), 'exchange/')
 
 export const fetchExchangeRate = exchangeAction('rate', (api, pair: ExchangeRateRequest) => api.rate(pair))
 

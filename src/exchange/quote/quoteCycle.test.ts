@@ -271,6 +271,15 @@ test('only a payable amount with its estimate is confirmed', async () => {
   expect(cycle.submit()).toBe('confirm')
 })
 
+test("the late end of a former form's exchange leaves the present quote alone", async () => {
+  const former = createQuoteCycle(store, defaultPair)
+  former.executionStarted()
+  cycle.enter('from', '10')
+  await jest.advanceTimersByTimeAsync(ANSWERED)
+  former.executionFailed()
+  expect(seen().estimate).toBe('20')
+})
+
 test.each([
   [{ result: {} }, 'fulfilled'],
   [{ result: null }, 'rejected'],

@@ -77,7 +77,8 @@ export function createQuoteCycle({ dispatch, getState }: QuoteStore, pair: Pair)
 
   /** Drops the quote, and asks for a new one unless another change comes first. */
   function refresh(change?: Partial<QuoteForm>) {
-    halt()
+    // Out of sight it has no quote: the stored one may be that of the next user's form.
+    if (focused) halt()
     update({ ...change, belowMinimum: false, rate: null, updating: true })
     mirror()
     if (focused && assetsKnown) debounce = setTimeout(step, DEBOUNCE_MS)

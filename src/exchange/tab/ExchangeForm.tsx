@@ -9,6 +9,7 @@ import { Icon } from '@/ui/icons/Icon'
 import { fetchBalances } from '@/wallet/data/finance/financeActions'
 
 import { ExchangeButton } from './ExchangeButton'
+import { ExchangeFrame } from './ExchangeFrame'
 import { QuoteTerms } from './QuoteTerms'
 import { SideField, SideHeader } from './sides'
 import { useQuoteCycle } from './useQuoteCycle'
@@ -28,7 +29,7 @@ export function ExchangeForm(route: Partial<Pair>) {
   usePollWhileFocused(refreshBalances)
 
   return (
-    <View style={styles.form} testID="exchange-form">
+    <ExchangeFrame button={<ExchangeButton cycle={cycle} onExchanged={refreshBalances} />}>
       <SideHeader
         side="from"
         asset={assets.from}
@@ -53,13 +54,11 @@ export function ExchangeForm(route: Partial<Pair>) {
       <SideHeader side="to" asset={assets.to} />
       <SideField side="to" cycle={cycle} code={pair.to} otherAsset={assets.from} />
       <QuoteTerms cycle={cycle} />
-      <ExchangeButton cycle={cycle} onExchanged={refreshBalances} />
-    </View>
+    </ExchangeFrame>
   )
 }
 
 const styles = StyleSheet.create({
-  form: { gap: 8, paddingTop: 16, paddingHorizontal: 8 },
   swap: { alignItems: 'center', paddingTop: 8, paddingBottom: 4 },
   upright: { transform: [{ rotate: '90deg' }] },
 })

@@ -55,7 +55,7 @@ export function QuoteTerms({ cycle }: { cycle: QuoteCycle }) {
 
 const styles = StyleSheet.create({
   // As high as with the fee, so that the button stays where it is.
-  terms: { gap: 8, minHeight: 42, marginTop: 8, marginBottom: 16 },
+  terms: { gap: 8, minHeight: 42, marginTop: 8 },
   line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
   value: { ...tabularFigures, marginStart: 'auto' },
 })

@@ -1,16 +1,25 @@
-import { dispatch } from '@/core/state'
+import { dispatch, getState } from '@/core/state'
+import { HOME_TOTAL_FRESH_MS } from '@/wallet/data/statistics/earlyHomeTotal'
 import { fetchHomeTotalBalance } from '@/wallet/data/statistics/statisticsActions'
 
-let launchUnderWay = false
+let launch: { askedAt: number; underWay: boolean } | undefined
 
-/** Goes ahead of the home tab, so that the answer travels while the tab is being drawn. */
+/** Goes ahead of the home tab, which is then drawn with its total from the start. */
 export function fetchHomeTotalAtLaunch(): void {
-  launchUnderWay = true
+  const request = { askedAt: Date.now(), underWay: true }
+  launch = request
   void dispatch(fetchHomeTotalBalance()).finally(() => {
-    launchUnderWay = false
+    request.underWay = false
   })
 }
 
+/** It serves the tab that opens with the signed-in area, unless the lock has kept both waiting. */
+function launchServes(): boolean {
+  if (!launch) return false
+  const opening = !getState().applicationStore.signedInAreaOpen
+  return launch.underWay || (opening && Date.now() - launch.askedAt < HOME_TOTAL_FRESH_MS)
+}
+
 export function refreshHomeTotal(): void {
-  if (!launchUnderWay) void dispatch(fetchHomeTotalBalance())
+  if (!launchServes()) void dispatch(fetchHomeTotalBalance())
 }

@@ -21,6 +21,7 @@ import { TabSection, type TabSectionTab } from '@/ui/controls/TabSection'
 import { edgeBlurLayers } from '@/ui/layout/blurLayers'
 import { CardBackground } from '@/ui/layout/CardBackground'
 import { shouldUseJapaneseNarrowLayout } from '@/ui/layout/narrowLayout'
+import { useHeaderOffset } from '@/ui/layout/screenOffsets'
 import { HeaderScrollSurface } from '@/ui/scroll/HeaderScrollSurface'
 import type { ScrollHandler } from '@/ui/scroll/useScreenScroll'
 import { UiText } from '@/ui/text/UiText'
@@ -48,6 +49,7 @@ interface CommonZeroStateProps {
 }
 
 const SURFACE_FROM = 4
+const BELOW_HEADER = 8
 
 /** The page of a tab in which the user has nothing yet: what it is for, and where to begin. */
 export function CommonZeroState({
@@ -65,7 +67,8 @@ export function CommonZeroState({
   const paddingBottom = useTabBarBottomInset()
   const content = useRef<BlurTargetRef>(null)
   const [scrolled, setScrolled] = useState(false)
-  const [headerHeight, setHeaderHeight] = useState(0)
+  const usualHeight = useHeaderOffset() + BELOW_HEADER
+  const [headerHeight, setHeaderHeight] = useState<number>()
   const narrow = shouldUseJapaneseNarrowLayout(locale, width)
   useHiddenTabsHeader()
 
@@ -86,7 +89,7 @@ export function CommonZeroState({
           showsVerticalScrollIndicator={false}
           scrollEventThrottle={16}
           onScroll={followScroll}
-          contentContainerStyle={{ paddingTop: headerHeight, paddingBottom }}
+          contentContainerStyle={{ paddingTop: headerHeight ?? usualHeight, paddingBottom }}
         >
           <View style={styles.blocks}>
             <View style={styles.picture}>
@@ -168,6 +171,6 @@ const styles = StyleSheet.create({
   words: { gap: 8, width: '100%', maxWidth: 343, alignSelf: 'center' },
   buttons: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
   tabs: { marginHorizontal: 8, marginBottom: 4 },
-  header: { paddingHorizontal: 8, paddingBottom: 8 },
+  header: { paddingHorizontal: 8, paddingBottom: BELOW_HEADER },
   surface: { bottom: -HEADER_SURFACE_OVERHANG },
 })

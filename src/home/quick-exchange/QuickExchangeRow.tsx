@@ -46,7 +46,7 @@ export function QuickExchangeRow({ pair, loading, onPress }: QuickExchangeRowPro
         {`${getAssetTicker(from)}/${getAssetTicker(to)}`}
       </UiText>
       <View style={styles.price}>
-        <UiText size={16} font="medium" right style={tabularFigures}>
+        <UiText size={16} font="medium" right numberOfLines={1} adjustsFontSizeToFit style={styles.rate}>
           {rate === null ? '—' : formatAmount(rate, to, { fiatSymbolAsText: true })}
         </UiText>
         {percentChange !== null && (
@@ -65,5 +65,6 @@ const styles = StyleSheet.create({
   coins: { width: 52 },
   quote: { position: 'absolute', start: 20 },
   price: { flex: 1, minHeight: 40, alignItems: 'flex-end', justifyContent: 'center', gap: 4 },
+  rate: { ...tabularFigures, alignSelf: 'stretch' },
   priceSkeleton: { gap: 8 },
 })

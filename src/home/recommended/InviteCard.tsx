@@ -11,6 +11,9 @@ import { Icon } from '@/ui/icons/Icon'
 
 import { RecommendedCard } from './RecommendedCard'
 
+/** Never shown: it takes the reward's room while the invitation loads. */
+const AS_WIDE_AS_A_REWARD = '00 USDT'
+
 export function InviteCard() {
   const { t } = useLocale()
   const { isVerified } = useAuth()
@@ -20,6 +23,8 @@ export function InviteCard() {
   const [asked, setAsked] = useState(false)
   if (isLoadingProgram && !asked) setAsked(true)
   const failed = asked && !isLoadingProgram && !program
+  const loading = isVerified && !program && !failed
+  const reward = loading ? AS_WIDE_AS_A_REWARD : (referralRewardLabel ?? '')
 
   function invite() {
     if (referralLink) return copy(referralLink)
@@ -31,10 +36,10 @@ export function InviteCard() {
     <RecommendedCard
       background="cardMint"
       titleOffset={8}
-      loading={isVerified && !program && !failed}
+      loading={loading}
       title={
-        program?.link.code
-          ? t('home-screen.recommended.invite.title', { reward: referralRewardLabel ?? '' })
+        loading || program?.link.code
+          ? t('home-screen.recommended.invite.title', { reward: reward.replaceAll(' ', '\u00A0') })
           : t('settings-screen.referrals.refer-a-friend.title')
       }
       text={t('home-screen.recommended.invite.text')}

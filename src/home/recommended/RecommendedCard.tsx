@@ -29,19 +29,25 @@ export function RecommendedCard({
 }: RecommendedCardProps) {
   const { colors } = useTheme()
   return (
-    <UiSkeleton loading={loading} width={WIDTH} height={MIN_HEIGHT} borderRadius={16}>
-      <View style={[styles.card, { backgroundColor: colors[background] }]}>
-        <View style={{ gap: titleOffset }}>
-          <UiText size={16} font="medium" color="bannerText">
-            {title}
-          </UiText>
-          <UiText size={12} color="bannerText">
-            {text}
-          </UiText>
-        </View>
-        <View style={styles.button}>{button}</View>
+    <View style={[styles.card, !loading && { backgroundColor: colors[background] }]}>
+      {/* Unseen, the texts still give the skeleton the height of what comes, in any language. */}
+      <View aria-hidden={loading} style={[{ gap: titleOffset }, loading && styles.unseen]}>
+        <UiText size={16} font="medium" color="bannerText">
+          {title}
+        </UiText>
+        <UiText size={12} color="bannerText">
+          {text}
+        </UiText>
       </View>
-    </UiSkeleton>
+      <View style={styles.button}>{!loading && button}</View>
+      <UiSkeleton
+        loading={loading}
+        width={WIDTH}
+        height="auto"
+        borderRadius={16}
+        style={StyleSheet.absoluteFill}
+      />
+    </View>
   )
 }
 
@@ -55,5 +61,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderRadius: 16,
   },
-  button: { alignSelf: 'flex-start', maxWidth: '100%' },
+  unseen: { opacity: 0 },
+  button: { alignSelf: 'flex-start', maxWidth: '100%', minHeight: 32 },
 })

@@ -3,8 +3,8 @@ import { startTransition, useEffect, useState, type ReactNode } from 'react'
 import { useAppSelector } from '@/core/state'
 import type { RootState } from '@/store'
 
-/** Milliseconds of waiting for an answer that is slow to come. */
-const PATIENCE = 700
+/** Milliseconds: longer than an answer takes on a weak connection, so that only one that hangs is passed over. */
+const PATIENCE = 2000
 
 interface OnceAnsweredProps {
   /** Whether what stands above still waits for its first answer. */

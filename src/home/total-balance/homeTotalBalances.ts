@@ -24,7 +24,7 @@ export const unknownBalances: HomeTotalBalances = {
 export function homeTotalBalances(answer: HomeTotalBalanceResult): HomeTotalBalances {
   return {
     currency: answer.eq_asset,
-    total: answer.total,
+    total: answer.total || '0',
     wallet: answer.wallet || '0',
     savings: answer.earn || '0',
     markets: answer.trade || '0',

@@ -1,4 +1,5 @@
 import { BlockedCloudflareFirewallError } from '@/core/errors'
+import { isObject } from '@/core/isObject'
 import { redact, redactString } from '@/core/redact'
 import type { Breadcrumb, ErrorEvent, EventHint, TransactionEvent } from '@/integrations/sdk/sentry'
 
@@ -108,7 +109,7 @@ function isSecretName(name: unknown): boolean {
 }
 
 function messageOf(error: unknown): unknown {
-  return typeof error === 'object' && error !== null && 'message' in error ? error.message : undefined
+  return isObject(error) ? error.message : undefined
 }
 
 function isOfflineFetch(message: unknown): boolean {

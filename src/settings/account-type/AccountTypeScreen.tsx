@@ -6,6 +6,7 @@ import { intercomDisplayMessenger } from '@/integrations/support-chat/intercom'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useError } from '@/ui/feedback/useError'
 import { UiText } from '@/ui/text/UiText'
+import { paddingHorizontal12 } from '@/ui/theme/tokens'
 
 import { SettingsPage } from '../parts/SettingsPage'
 
@@ -33,7 +34,7 @@ export function AccountTypeScreen() {
       <UiText size={24} font="medium" center>
         {accountType ? t(`settings-screen.account-type.types.${accountType}`) : ''}
       </UiText>
-      <UiText tx="settings-screen.account-type.description" center />
+      <UiText tx="settings-screen.account-type.description" center style={paddingHorizontal12} />
     </SettingsPage>
   )
 }

@@ -3,12 +3,14 @@ import { View, StyleSheet } from 'react-native'
 
 import { APIError } from '@/core/errors'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
+import { joinRunning } from '@/core/joinRunning'
 import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { intercomDisplayMessenger } from '@/integrations/support-chat/intercom'
 import { deleteAccount } from '@/session/authActions'
 import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 import { UiButton } from '@/ui/controls/UiButton'
+import { errorPresentation } from '@/ui/feedback/errorPresentation'
 import { UiRow } from '@/ui/layout/UiRow'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { UiText } from '@/ui/text/UiText'
@@ -44,6 +46,8 @@ export function BottomSheetDeleteAccount() {
   }
 
   function showRefusal(failure: unknown) {
+    // Refused by maintenance, or answered when the session had ended: that one is not for the next user.
+    if (errorPresentation(failure).kind === 'silent') return
     const refusal = failure instanceof APIError ? failure : undefined
     if (isMounted() && refusal?.is('delete_account_non_zero_balance')) {
       return showBottomSheet('withdrawalRequired')
@@ -56,7 +60,10 @@ export function BottomSheetDeleteAccount() {
 
   async function confirm() {
     setBusy(true)
-    await dispatch(deleteAccount()).unwrap().then(hideBottomSheet, showRefusal)
+    await joinRunning('deleteAccount', () => dispatch(deleteAccount()).unwrap()).then(
+      hideBottomSheet,
+      showRefusal,
+    )
     setBusy(false)
   }
 

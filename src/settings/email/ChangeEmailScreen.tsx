@@ -1,4 +1,5 @@
 import { EmailInput } from '@/auth/parts/EmailInput'
+import { uncovered } from '@/core/cover'
 import { changeEmailSchema, changeEmailInitialErrors } from '@/core/forms/accountSchemas'
 import { useForm } from '@/core/forms/useForm'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
@@ -8,8 +9,7 @@ import { useLocale } from '@/i18n/useLocale'
 import { changeEmailRequestAnalytics } from '@/integrations/analytics/taps'
 import { changeEmail } from '@/session/authActions'
 import { navigateToSettingsChangeEmailConfirm } from '@/shell/navigation'
-import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
-import { validateAlert } from '@/ui/alerts/validateAlert'
+import { useValidatedSubmit } from '@/ui/alerts/useValidatedSubmit'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useError } from '@/ui/feedback/useError'
 import { UiRow } from '@/ui/layout/UiRow'
@@ -21,7 +21,6 @@ import { SettingsPage } from '../parts/SettingsPage'
 export function ChangeEmailScreen() {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
-  const { alert } = useCustomAlert()
   const { errorAlert } = useError()
   const isMounted = useIsMounted()
   const label = t('settings-screen.change-email.enter-email.field')
@@ -36,7 +35,8 @@ export function ChangeEmailScreen() {
       try {
         await dispatch(changeEmail({ email })).unwrap()
         changeEmailRequestAnalytics()
-        if (isMounted()) navigateToSettingsChangeEmailConfirm()
+        // Behind the lock its field would bring the keyboard up.
+        if ((await uncovered()) && isMounted()) navigateToSettingsChangeEmailConfirm()
         form.reset()
       } catch (error) {
         errorAlert(error)
@@ -45,10 +45,7 @@ export function ChangeEmailScreen() {
   })
   const filled = form.values.email !== ''
 
-  function submit() {
-    validateAlert({ form, names: { email: label }, alert })
-    return form.submit()
-  }
+  const submit = useValidatedSubmit(form, { email: label })
 
   return (
     <SettingsPage

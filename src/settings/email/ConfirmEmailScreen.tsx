@@ -5,12 +5,11 @@ import { Trans } from '@/i18n/Trans'
 import { useLocale } from '@/i18n/useLocale'
 import { intercomDisplayHelpCenter } from '@/integrations/support-chat/intercom'
 import { navigateToSettingsChangeEmail } from '@/shell/navigation'
-import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
-import { validateAlert } from '@/ui/alerts/validateAlert'
+import { useValidatedSubmit } from '@/ui/alerts/useValidatedSubmit'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiLink } from '@/ui/controls/UiLink'
+import { CodeField } from '@/ui/inputs/CodeField'
 
-import { CodeField } from './CodeField'
 import { useConfirmEmailForm } from './useConfirmEmailForm'
 import { SettingsPage } from '../parts/SettingsPage'
 
@@ -28,7 +27,6 @@ export function ConfirmEmailScreen() {
 function ConfirmEmailForm({ newEmail }: { newEmail: string }) {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
-  const { alert } = useCustomAlert()
   // The former address, also once the account has the new one.
   const [currentEmail] = useState(useAppSelector((state) => state.authStore.email))
   const { form, withTfa } = useConfirmEmailForm()
@@ -45,10 +43,7 @@ function ConfirmEmailForm({ newEmail }: { newEmail: string }) {
     disabled: form.isSubmitting,
   })
 
-  function submit() {
-    validateAlert({ form, names: labels, alert })
-    return form.submit()
-  }
+  const submit = useValidatedSubmit(form, labels)
 
   const helpLink = (text: string) => (
     <UiLink size={12} onPress={() => intercomDisplayHelpCenter(dispatch)}>

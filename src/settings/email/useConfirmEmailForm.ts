@@ -6,8 +6,9 @@ import {
   confirmChangeEmailTfaInitialErrors,
 } from '@/core/forms/accountSchemas'
 import { useForm } from '@/core/forms/useForm'
-import { useIsMounted } from '@/core/hooks/useIsMounted'
-import { useAppDispatch, useAppSelector, getState } from '@/core/state'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { endedSessions } from '@/core/storage/secureStorage'
 import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
 import { changeEmailConfirmAnalytics } from '@/integrations/analytics/taps'
@@ -24,19 +25,18 @@ export function useConfirmEmailForm() {
   const dispatch = useAppDispatch()
   const { alert } = useCustomAlert()
   const { errorAlert } = useError()
-  const isMounted = useIsMounted()
+  const whenInFront = useWhenInFront()
   const { showBottomSheet } = useBottomSheet()
   const withTfa = useAppSelector((state) => state.authStore.tfa === 'totp')
 
   function finish() {
     dispatch(clearPendingChangeEmail())
-    // The end of the session closes the sheet too.
-    if (isMounted() && getState().authStore.loggedIn) navigateToSettingsEmail({ dismiss: true })
+    whenInFront(() => navigateToSettingsEmail({ dismiss: true }))
   }
 
   function startAgain() {
     dispatch(clearPendingChangeEmail())
-    if (isMounted()) navigateToSettingsChangeEmail({ dismiss: true })
+    whenInFront(() => navigateToSettingsChangeEmail({ dismiss: true }))
   }
 
   function showRefusal(failure: unknown) {
@@ -61,7 +61,11 @@ export function useConfirmEmailForm() {
       }
       changeEmailConfirmAnalytics()
       // The address has changed whether or not the account can be read again.
-      await dispatch(initialize())
+      const session = endedSessions()
+      const reload = await dispatch(initialize())
+      const expired = initialize.rejected.match(reload) && reload.payload?.is('not_authenticated')
+      // After any other end of the session somebody else may be at the phone.
+      if (endedSessions() !== session && !expired) return
       showBottomSheet('changeEmailSuccess', undefined, { onClose: finish })
       form.reset()
     },

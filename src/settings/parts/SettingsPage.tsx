@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 
+import { PageAction } from '@/ui/layout/PageAction'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { UiScrollViewContainer } from '@/ui/layout/UiScrollViewContainer'
 import { flexGrow1 } from '@/ui/theme/tokens'
-
-import { PageAction } from './PageAction'
 
 interface SettingsPageProps {
   children?: ReactNode

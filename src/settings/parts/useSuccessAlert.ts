@@ -1,4 +1,4 @@
-import { useIsMounted } from '@/core/hooks/useIsMounted'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToSettings } from '@/shell/navigation'
@@ -8,13 +8,13 @@ import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 export function useSuccessAlert() {
   const { t } = useLocale()
   const { alert } = useCustomAlert()
-  const isMounted = useIsMounted()
+  const whenInFront = useWhenInFront()
 
   return (texts: 'change-password' | 'tfa.setup' | 'tfa.disable', onConfirm?: () => void): void => {
     const leave = () => {
       keyboard.dismiss()
       onConfirm?.()
-      if (isMounted()) navigateToSettings({ dismiss: true })
+      whenInFront(() => navigateToSettings({ dismiss: true }))
     }
     alert(
       t(`settings-screen.${texts}.success.title`),

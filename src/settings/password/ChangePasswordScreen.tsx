@@ -14,8 +14,7 @@ import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
 import { changePasswordAnalytics } from '@/integrations/analytics/taps'
 import { changePassword } from '@/session/authActions'
-import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
-import { validateAlert } from '@/ui/alerts/validateAlert'
+import { useValidatedSubmit } from '@/ui/alerts/useValidatedSubmit'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useError } from '@/ui/feedback/useError'
 import { UiInput } from '@/ui/inputs/UiInput'
@@ -28,7 +27,6 @@ import { useSuccessAlert } from '../parts/useSuccessAlert'
 export function ChangePasswordScreen() {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
-  const { alert } = useCustomAlert()
   const { errorAlert } = useError()
   const successAlert = useSuccessAlert()
   const withTfa = useAppSelector((state) => state.authStore.tfa === 'totp')
@@ -60,10 +58,7 @@ export function ChangePasswordScreen() {
     token: t('settings-screen.change-password.tfa'),
   }
 
-  function submit() {
-    validateAlert({ form, names: labels, alert })
-    return form.submit()
-  }
+  const submit = useValidatedSubmit(form, labels)
 
   return (
     <SettingsPage

@@ -1,3 +1,4 @@
+import { joinRunning } from '@/core/joinRunning'
 import { useAppDispatch } from '@/core/state'
 import { terminateSession } from '@/session/accountActions'
 
@@ -19,7 +20,7 @@ export function BottomSheetSessionsTerminate({ id, onTerminate }: BottomSheetSes
   return (
     <TerminationSheet
       texts="terminate-confirmation"
-      terminate={() => dispatch(terminateSession(id)).unwrap()}
+      terminate={() => joinRunning(`terminateSession/${id}`, () => dispatch(terminateSession(id)).unwrap())}
       onTerminate={onTerminate}
     />
   )

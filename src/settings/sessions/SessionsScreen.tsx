@@ -4,6 +4,7 @@ import { useLocale } from '@/i18n/useLocale'
 import { Loading } from '@/ui/controls/Loading'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiTooltip } from '@/ui/feedback/UiTooltip'
+import { PageAction } from '@/ui/layout/PageAction'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { ListSeparatorComponent } from '@/ui/lists/ListSeparatorComponent'
 import { useScreenScroll } from '@/ui/scroll/useScreenScroll'
@@ -13,7 +14,6 @@ import { UiText } from '@/ui/text/UiText'
 import { AccountSessionItem } from './AccountSessionItem'
 import { type SessionSection, sessionSections } from './sessionSections'
 import { useActiveSessions } from './useActiveSessions'
-import { PageAction } from '../parts/PageAction'
 
 export function SessionsScreen() {
   const { showBottomSheet } = useBottomSheet()

@@ -35,9 +35,9 @@ test.each([
   ['https://go.velmo.example/app/unknown', true, '/_resolve'],
   ['velmo://settings/', true, '/_resolve?to=%2Fsettings%2F'],
   ['https://elsewhere.example/deposit', true, '/_resolve?to=%2Fdeposit'],
-  ['https://elsewhere.example/asset/btc%2F..%2Fcard', true, '/'],
+  ['https://elsewhere.example/asset/btc%2F..%2Fcard', true, '/home'],
   ['velmo://sign-up/?referrer=r1', true, 'velmo://sign-up/?referrer=r1'],
-  ['velmo:///', true, 'velmo:///'],
+  ['velmo:///', true, '/home'],
 ])('%s (starts the app: %s) opens %s', async (path, initial, opened) => {
   store.dispatch(set({ loggedIn: true }))
   store.dispatch(setSignedInAreaOpen(true))

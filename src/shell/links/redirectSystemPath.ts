@@ -41,7 +41,8 @@ export async function redirectSystemPath({ path, initial }: { path: string; init
     if (attributionLink) return place ? resolving(place) : '/_resolve'
     // Opened directly it would have no tabs beneath it, and be lost over a sign-in.
     if (signedInPlace) return resolving(signedInPlace)
-    return place ? path : '/'
+    // The root has no screen, and would lead to the home tab only after a first drawing.
+    return place && placeOf(place) ? path : '/home'
   }
 
   const opensNow = getState().authStore.loggedIn ? linksMayOpen() : isSignedOutPath(place ?? '/')

@@ -1,5 +1,4 @@
 import { Stack } from 'expo-router'
-import type { ReactNode } from 'react'
 
 import { PageFrame } from '@/ui/layout/PageFrame'
 
@@ -10,12 +9,10 @@ import type { StackedScreen } from './stackedScreens'
 interface FeatureStackProps {
   /** Pages with a floating header and a way back. */
   screens?: readonly StackedScreen[]
-  /** Further `Stack.Screen`s. */
-  children?: ReactNode
 }
 
 /** The stack of a feature's own pages. */
-export function FeatureStack({ screens = [], children }: FeatureStackProps) {
+export function FeatureStack({ screens = [] }: FeatureStackProps) {
   const background = useScreenBackgroundOptions()
   const floating = useFloatingScreenOptions()
   return (
@@ -29,7 +26,6 @@ export function FeatureStack({ screens = [], children }: FeatureStackProps) {
       }}
     >
       {screens.map((screen) => floatingScreen(screen, floating))}
-      {children}
     </Stack>
   )
 }

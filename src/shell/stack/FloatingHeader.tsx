@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
+import { edgeBlurLayers } from '@/ui/layout/blurLayers'
 import { HeaderScrollSurface } from '@/ui/scroll/HeaderScrollSurface'
 import { useRouteScrollEdge } from '@/ui/scroll/scrollEdge'
 
@@ -10,7 +11,12 @@ export function FloatingHeader(props: Omit<RouterHeaderProps, 'containerStyle'>)
   const { scrolled, page } = useRouteScrollEdge()
   return (
     <View pointerEvents="box-none">
-      <HeaderScrollSurface visible={scrolled} target={page} style={StyleSheet.absoluteFill} />
+      <HeaderScrollSurface
+        visible={scrolled}
+        target={page}
+        layers={edgeBlurLayers}
+        style={StyleSheet.absoluteFill}
+      />
       <RouterHeader {...props} floating />
     </View>
   )

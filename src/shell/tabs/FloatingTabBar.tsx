@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { useLocale } from '@/i18n/useLocale'
 import { Icon } from '@/ui/icons/Icon'
 import { useKeyboardState } from '@/ui/keyboard/useKeyboardState'
-import { UI_SCREEN_CONTENT_MAX_WIDTH } from '@/ui/layout/contentWidth'
+import { contentColumn } from '@/ui/layout/contentWidth'
 import { UiText } from '@/ui/text/UiText'
 import { lightHaptic } from '@/ui/theme/haptics'
 import { useTheme } from '@/ui/theme/useTheme'
@@ -64,9 +64,7 @@ const styles = StyleSheet.create({
   layer: { position: 'absolute', start: 0, end: 0, paddingHorizontal: 16, zIndex: 1 },
   bar: {
     flexDirection: 'row',
-    width: '100%',
-    maxWidth: UI_SCREEN_CONTENT_MAX_WIDTH,
-    marginHorizontal: 'auto',
+    ...contentColumn,
     height: BAR_HEIGHT,
     padding: 4,
     borderRadius: 28,

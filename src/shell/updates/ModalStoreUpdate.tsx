@@ -1,6 +1,7 @@
-import { Modal, ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 
 import { UiButton } from '@/ui/controls/UiButton'
+import { ScreenModal } from '@/ui/layout/ScreenModal'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { UiText } from '@/ui/text/UiText'
 import { flex1 } from '@/ui/theme/tokens'
@@ -18,13 +19,7 @@ interface ModalStoreUpdateProps {
 export function ModalStoreUpdate({ visible, onDismiss }: ModalStoreUpdateProps) {
   const { colors } = useTheme()
   return (
-    <Modal
-      visible={visible}
-      animationType="none"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={onDismiss}
-    >
+    <ScreenModal visible={visible} animationType="none" onRequestClose={onDismiss}>
       <UiScreenContainer safeArea backgroundColor={colors.authBackground} testID="store-update">
         <ScrollView contentContainerStyle={styles.page} bounces={false}>
           <View style={[styles.card, { backgroundColor: colors.itemColor }]}>
@@ -46,7 +41,7 @@ export function ModalStoreUpdate({ visible, onDismiss }: ModalStoreUpdateProps) 
           </View>
         </ScrollView>
       </UiScreenContainer>
-    </Modal>
+    </ScreenModal>
   )
 }
 

@@ -1,4 +1,7 @@
-import { useIsMounted } from '@/core/hooks/useIsMounted'
+import { useState } from 'react'
+
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
+import { endedSessions } from '@/core/storage/secureStorage'
 import { useLocale } from '@/i18n/useLocale'
 import { type NavigateOptions } from '@/shell/navigation'
 import { useNotifications } from '@/ui/feedback/useNotifications'
@@ -7,10 +10,12 @@ import { useNotifications } from '@/ui/feedback/useNotifications'
 export function useAddressAdded(navigate: (options: Pick<NavigateOptions, 'dismiss'>) => void): () => void {
   const { t } = useLocale()
   const { showNotification } = useNotifications()
-  const isMounted = useIsMounted()
+  const whenInFront = useWhenInFront()
+  const [session] = useState(endedSessions)
 
   return () => {
+    if (endedSessions() !== session) return
     showNotification('success', t('address-book.add-address.success'))
-    if (isMounted()) navigate({ dismiss: true })
+    whenInFront(() => navigate({ dismiss: true }))
   }
 }

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 
+import { uncovered } from '@/core/cover'
 import { withFiatErrorParams } from '@/core/errors'
-import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useAppDispatch } from '@/core/state'
 import { navigateToAddressBookConfirmation } from '@/shell/navigation'
 import { useError } from '@/ui/feedback/useError'
@@ -14,7 +14,6 @@ import { type CreateAddressRequest } from '../data/addressBookRecords'
 export function useSaveAddress(onSaved: () => unknown) {
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
-  const isMounted = useIsMounted()
   const running = useRef(false)
   const [isSaving, setIsSaving] = useState(false)
 
@@ -29,7 +28,8 @@ export function useSaveAddress(onSaved: () => unknown) {
       errorAlert(isFiatPaymentType(gate) ? withFiatErrorParams(outcome.payload, gate) : outcome.payload)
     } else if (!outcome.payload.tfa_required) {
       await onSaved()
-    } else if (isMounted()) {
+    } else if (await uncovered()) {
+      // Wherever the user is by now: nothing else leads to the code that the entry waits for.
       const { tfa_required, tracking_id } = outcome.payload
       navigateToAddressBookConfirmation({ tfa_require: JSON.stringify(tfa_required), tracking_id })
     }

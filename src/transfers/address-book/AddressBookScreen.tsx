@@ -22,7 +22,7 @@ export function AddressBookScreen() {
 
 function AddressBook() {
   const { colors } = useTheme()
-  const { addresses, isFirstLoad, refresh } = useAddresses()
+  const { addresses, view, refresh } = useAddresses()
   const topOffset = useScreenTopOffset()
   const bottomOffset = useScreenBottomOffset()
   const screenScroll = useScreenScroll({ headerOffset: true, contentContainerStyle: styles.content })
@@ -30,7 +30,12 @@ function AddressBook() {
   return (
     <>
       <FlatList
-        {...addressListProps({ entries: addresses, isFirstLoad, backgroundColor: colors.itemColor })}
+        {...addressListProps({
+          entries: addresses,
+          view,
+          onRetry: refresh,
+          backgroundColor: colors.itemColor,
+        })}
         {...screenScroll}
         ListHeaderComponent={
           <View style={styles.header}>
@@ -39,14 +44,14 @@ function AddressBook() {
         }
         refreshControl={
           <PullToRefresh
-            refreshing={isFirstLoad}
+            refreshing={view === 'loading'}
             onRefresh={refresh}
             offset={topOffset}
             color={colors.text}
           />
         }
       />
-      <View style={[styles.button, { paddingBottom: bottomOffset }]}>
+      <View style={[styles.button, { paddingBottom: bottomOffset + 16 }]}>
         <UiButton type="secondary" fullWidth onPress={() => navigateToAddressBookAssetsList()}>
           address-book.address-list.add-button
         </UiButton>

@@ -28,7 +28,7 @@ export function BottomSheetAddress({ asset, network, onSelectAddress }: BottomSh
   const { colors } = useTheme()
   const { alert } = useCustomAlert()
   const { hideBottomSheet } = useBottomSheet()
-  const { addresses, isFirstLoad } = useAddresses()
+  const { addresses, view, refresh } = useAddresses()
 
   function closeThen(action: () => void) {
     hideBottomSheet()
@@ -67,7 +67,8 @@ export function BottomSheetAddress({ asset, network, onSelectAddress }: BottomSh
       <SheetFlatList
         {...addressListProps({
           entries: addresses.filter(({ currency }) => currency === asset),
-          isFirstLoad,
+          view,
+          onRetry: refresh,
           backgroundColor: colors.card,
           onPressItem: pick,
         })}

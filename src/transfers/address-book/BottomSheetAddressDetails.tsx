@@ -5,6 +5,7 @@ import { formatSortCode } from '@/core/text/text'
 import { type MessageKey } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
+import { CopyButton } from '@/ui/display/CopyButton'
 import { CurrencyIcon } from '@/ui/display/CurrencyIcon'
 import { DetailLines } from '@/ui/display/DetailLine'
 import { BottomSheetBlurScrollView } from '@/ui/sheets/BottomSheetBlurScrollView'
@@ -15,7 +16,6 @@ import { isFiatPaymentType } from '@/wallet/data/assets/gateway'
 import { ButtonDeleteAddress } from './ButtonDeleteAddress'
 import { type AddressBookEntry } from '../data/addressBookRecords'
 import { useNetwork } from '../data/useNetwork'
-import { CopyButton } from '../parts/CopyButton'
 
 interface Detail {
   caption: MessageKey

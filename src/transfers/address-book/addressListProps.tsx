@@ -1,23 +1,26 @@
 import { StyleSheet, View, type ListRenderItemInfo } from 'react-native'
 
 import { Loading } from '@/ui/controls/Loading'
+import { FailureNotice } from '@/ui/feedback/FailureNotice'
 import { UiText } from '@/ui/text/UiText'
 import { borderRadiusBottomItem, borderRadiusTopItem } from '@/ui/theme/tokens'
 import EmptyPicture from '@assets/illustrations/address-book-empty.svg'
 
 import { AddressRow } from './AddressRow'
+import { type AddressesView } from './useAddresses'
 import { type AddressBookEntry } from '../data/addressBookRecords'
 
 interface AddressList {
   entries: readonly AddressBookEntry[]
-  isFirstLoad: boolean
+  view: AddressesView
+  onRetry: () => void
   /** Of the rows. */
   backgroundColor: string
   onPressItem?: (entry: AddressBookEntry) => void
 }
 
 /** Rows and empty state of the address book, for the list of its screen and for that of its sheet. */
-export function addressListProps({ entries, isFirstLoad, backgroundColor, onPressItem }: AddressList) {
+export function addressListProps({ entries, view, onRetry, backgroundColor, onPressItem }: AddressList) {
   return {
     data: entries,
     keyExtractor: ({ id }: AddressBookEntry, index: number) => id || String(index),
@@ -32,10 +35,15 @@ export function addressListProps({ entries, isFirstLoad, backgroundColor, onPres
         <AddressRow entry={item} onPress={onPressItem && (() => onPressItem(item))} />
       </View>
     ),
-    ListEmptyComponent: isFirstLoad ? <Loading /> : <AddressBookListEmpty />,
+    ListEmptyComponent: <NoEntries view={view} onRetry={onRetry} />,
     bounces: false,
     showsVerticalScrollIndicator: false,
   }
+}
+
+function NoEntries({ view, onRetry }: Pick<AddressList, 'view' | 'onRetry'>) {
+  if (view === 'loading') return <Loading />
+  return view === 'failed' ? <FailureNotice onRetry={onRetry} /> : <AddressBookListEmpty />
 }
 
 function AddressBookListEmpty() {

@@ -6,14 +6,16 @@ import { useError } from '@/ui/feedback/useError'
 
 import { fetchWalletAddresses } from '../data/addressBookActions'
 
+export type AddressesView = 'loading' | 'failed' | 'list'
+
 /** The address book for a list: what is stored at once, a fresh copy when it comes, and each failure as an alert. */
 export function useAddresses() {
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
-  const { addresses, loading, errors } = useAppSelector((state) => state.addressBookStore)
+  const { addresses, hasArrived, loading, errors } = useAppSelector((state) => state.addressBookStore)
 
-  const [isFirstLoad, setIsFirstLoad] = useState(loading.addresses)
-  if (isFirstLoad && !loading.addresses) setIsFirstLoad(false)
+  const awaited = loading.addresses ? 'loading' : 'failed'
+  const view: AddressesView = hasArrived ? 'list' : awaited
 
   const refresh = () => void dispatch(fetchWalletAddresses())
   const load = useEffectEvent(refresh)
@@ -28,5 +30,5 @@ export function useAddresses() {
     if (error) tell(error)
   }, [error])
 
-  return { addresses, isFirstLoad, refresh }
+  return { addresses, view, refresh }
 }

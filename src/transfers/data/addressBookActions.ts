@@ -1,16 +1,9 @@
-import { createAppThunk } from '@/core/state'
+import { apiActions } from '@/core/state'
 
 import { AddressBookAPI } from './AddressBookAPI'
 import { type CreateAddressRequest, type WhitelistingCodes } from './addressBookRecords'
 
-function addressBookAction<Result, Argument = void>(
-  type: string,
-  run: (api: AddressBookAPI, argument: Argument) => Promise<Result>,
-) {
-  return createAppThunk<Result, Argument>(`address-book/${type}`, async (argument, { dispatch }) =>
-    run(await AddressBookAPI.open(dispatch), argument),
-  )
-}
+const addressBookAction = apiActions((dispatch) => AddressBookAPI.open(dispatch), 'address-book/')
 
 export const fetchWalletAddresses = addressBookAction('fetchWalletAddresses', (api) =>
   api.fetchWalletAddresses(),

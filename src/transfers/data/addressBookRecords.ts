@@ -8,11 +8,10 @@ import {
   orElse,
   present,
   record,
-  text,
+  textOrEmpty,
   type Read,
 } from '@/core/api/readers'
 
-const textOrEmpty = orElse(text, '')
 const flagOrOff = orElse(flag, false)
 
 /** A saved destination: a crypto address or a bank account. What it does not have is the empty text. */

@@ -11,6 +11,8 @@ type Fetched = 'addresses' | 'whitelisting'
 /** What was fetched last. Writes change nothing here: whoever makes one asks for a fresh copy. */
 interface AddressBookState {
   addresses: AddressBookEntry[]
+  /** Until then an empty list says nothing. */
+  hasArrived: boolean
   whitelisting: WhitelistingState | null
   /** In hours. */
   whitelistingPeriods: number[]
@@ -20,6 +22,7 @@ interface AddressBookState {
 
 const initialState: AddressBookState = {
   addresses: [],
+  hasArrived: false,
   whitelisting: null,
   whitelistingPeriods: [],
   loading: { addresses: true, whitelisting: false },
@@ -38,6 +41,7 @@ const addressBookSlice = createSlice({
       })
       .addCase(fetchWalletAddresses.fulfilled, (state, { payload }) => {
         state.addresses = payload
+        state.hasArrived = true
         state.loading.addresses = false
       })
       .addCase(fetchWalletAddresses.rejected, (state, { payload }) => {

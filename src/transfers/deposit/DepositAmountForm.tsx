@@ -12,8 +12,7 @@ import { launchSumSub } from '@/session/launchSumSub'
 import { useAuth } from '@/session/useAuth'
 import { useFeatureFlags } from '@/session/useFeatureFlags'
 import { navigateToBack, navigateToDepositDetails } from '@/shell/navigation'
-import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
-import { validateAlert } from '@/ui/alerts/validateAlert'
+import { useValidatedSubmit } from '@/ui/alerts/useValidatedSubmit'
 import { Loading } from '@/ui/controls/Loading'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiNotification } from '@/ui/feedback/UiNotification'
@@ -41,7 +40,6 @@ export function DepositAmountForm({
 }: DepositAmountFormProps) {
   const dispatch = useAppDispatch()
   const { t } = useLocale()
-  const { alert } = useCustomAlert()
   const { errorAlert } = useError()
   const { isVerified } = useAuth()
   const { featureDepositFiatEnableAmountForm: asksAmount } = useFeatureFlags()
@@ -76,6 +74,8 @@ export function DepositAmountForm({
       form.reset()
     },
   })
+  const label = t('wallet-screen.amount-form.placeholder')
+  const submit = useValidatedSubmit(form, { amount: label })
 
   const skipsAmount = isOpen && !asksAmount && isVerified
   const skipAmount = useEffectEvent(() => void openDetails(''))
@@ -85,12 +85,6 @@ export function DepositAmountForm({
   useMaintenanceEnd(() => skipsAmount && openDetails(''))
 
   if (!isOpen || !asksAmount) return <Loading loaderSize={34} />
-
-  const label = t('wallet-screen.amount-form.placeholder')
-  function submit() {
-    validateAlert({ form, names: { amount: label }, alert })
-    return form.submit()
-  }
 
   return (
     <FormColumn

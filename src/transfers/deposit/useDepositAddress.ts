@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { getError } from '@/core/errors'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch } from '@/core/state'
 import { navigateToBack } from '@/shell/navigation'
 import { useError } from '@/ui/feedback/useError'
@@ -17,11 +18,12 @@ export function useDepositAddress(currency: string, gate: string | undefined): D
   const { errorAlert } = useError()
   const [loaded, setLoaded] = useState<{ currency: string; gate?: string; address: DepositAddress }>()
 
+  const whenInFront = useWhenInFront()
   const [attempt, setAttempt] = useState(0)
   useMaintenanceEnd(() => setAttempt(attempt + 1))
 
   const fail = useEffectEvent((error: unknown) => {
-    if (!getError(error).is('currency_not_found')) errorAlert(error, navigateToBack)
+    if (!getError(error).is('currency_not_found')) errorAlert(error, () => whenInFront(navigateToBack))
   })
 
   useEffect(() => {

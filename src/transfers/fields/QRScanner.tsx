@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { Modal, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { setQrCodeActiveAndroid } from '@/core/applicationSlice'
@@ -10,6 +10,7 @@ import { QrScanner as Camera } from '@/device/QrScanner'
 import { useLocale } from '@/i18n/useLocale'
 import { UiButton } from '@/ui/controls/UiButton'
 import { Icon } from '@/ui/icons/Icon'
+import { ScreenModal } from '@/ui/layout/ScreenModal'
 import { UiText } from '@/ui/text/UiText'
 import { flex1 } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'
@@ -30,12 +31,7 @@ export function QRScanner({ onScanQR }: { onScanQR: (result?: ScanResult) => voi
   }
 
   return (
-    <Modal
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      onRequestClose={() => onScanQR()}
-    >
+    <ScreenModal animationType="fade" onRequestClose={() => onScanQR()}>
       {granted ? (
         <Camera onCode={(code) => onScanQR(parseScannedCode(code))} style={styles.camera} />
       ) : (
@@ -65,7 +61,7 @@ export function QRScanner({ onScanQR }: { onScanQR: (result?: ScanResult) => voi
           testID="qr-scanner-close"
         />
       </View>
-    </Modal>
+    </ScreenModal>
   )
 }
 

@@ -20,13 +20,13 @@ import { BackButton } from '@/shell/headers/BackButton'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiLink } from '@/ui/controls/UiLink'
 import { useError } from '@/ui/feedback/useError'
+import { CodeField } from '@/ui/inputs/CodeField'
 import { BottomSheetBlurScrollView } from '@/ui/sheets/BottomSheetBlurScrollView'
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
 import { UiText } from '@/ui/text/UiText'
 
 import { formatHours } from './formatHours'
 import { type WhitelistingChange } from './whitelistingChange'
-import { WhitelistingCodeField } from './WhitelistingCodeField'
 import { WhitelistingNoticeBox } from './WhitelistingNoticeBox'
 import {
   disableWhitelistingConfirm,
@@ -75,31 +75,29 @@ export function BottomSheetWhitelistingConfirmation({ mode, period, onBack, onCo
     <BottomSheetInner
       title={t(`${texts}.title`)}
       titleOffset={16}
-      titleLeft={<BackButton onPress={onBack} />}
+      titleLeft={<BackButton onPress={() => form.isSubmitting || onBack()} />}
     >
       <BottomSheetBlurScrollView contentContainerStyle={styles.parts}>
         <UiText tx={`${texts}.description`} center />
-        <WhitelistingCodeField
+        <CodeField
           label={t(`${texts}.email-code`)}
           value={form.values.email_token}
-          onChangeText={(digits) => form.setValue('email_token', digits)}
+          onChange={(digits) => form.setValue('email_token', digits)}
           autoComplete="email-otp"
           disabled={form.isSubmitting}
+          hint={t(`${texts}.email-code-hint`, { email: maskEmail(email) })}
           testID="whitelisting-confirmation-input-email-code"
-        >
-          {t(`${texts}.email-code-hint`, { email: maskEmail(email) })}
-        </WhitelistingCodeField>
+        />
         {asksToken && (
-          <WhitelistingCodeField
+          <CodeField
             label={t(`${texts}.tfa`)}
             value={form.values.token}
-            onChangeText={(digits) => form.setValue('token', digits)}
+            onChange={(digits) => form.setValue('token', digits)}
             autoComplete="2fa-app-otp"
             disabled={form.isSubmitting}
+            hint={<Trans t={`${texts}.tfa-hint`} components={{ link: helpLink }} />}
             testID="whitelisting-confirmation-input-tfa"
-          >
-            <Trans t={`${texts}.tfa-hint`} components={{ link: helpLink }} />
-          </WhitelistingCodeField>
+          />
         )}
         <WhitelistingNoticeBox>
           {t(`${texts}.${enables ? 'enable-info' : 'disable-warning'}`, { period: formatHours(period, t) })}

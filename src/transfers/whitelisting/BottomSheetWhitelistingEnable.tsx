@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import Animated, { FadeIn } from 'react-native-reanimated'
 
+import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { UiButton } from '@/ui/controls/UiButton'
@@ -32,6 +33,7 @@ export function BottomSheetWhitelistingEnable({ onStarted }: { onStarted: (perio
 
   const readPeriods = useEffectEvent(refreshPeriods)
   useEffect(() => readPeriods(), [])
+  useMaintenanceEnd(refreshPeriods)
 
   const options = periods.map((hours) => ({
     label: formatHoursShort(hours, t),

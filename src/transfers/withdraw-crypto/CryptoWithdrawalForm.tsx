@@ -6,8 +6,7 @@ import { useLocale } from '@/i18n/useLocale'
 import { tapButtonOnCryptoWithdrawalAnalytics } from '@/integrations/analytics/taps'
 import { useFeatureFlags } from '@/session/useFeatureFlags'
 import { ScreenHeader } from '@/shell/stack/ScreenHeader'
-import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
-import { validateAlert } from '@/ui/alerts/validateAlert'
+import { useValidatedSubmit } from '@/ui/alerts/useValidatedSubmit'
 import { UiSwitch } from '@/ui/choices/UiSwitch'
 import { UiButton } from '@/ui/controls/UiButton'
 import { DetailLine } from '@/ui/display/DetailLine'
@@ -38,7 +37,6 @@ export function CryptoWithdrawalForm({
   askedNetwork: string | undefined
 }) {
   const { t } = useLocale()
-  const { alert } = useCustomAlert()
   const { featureAddressBook } = useFeatureFlags()
   const addressField = useRef<TextInputInstance>(null)
 
@@ -69,10 +67,7 @@ export function CryptoWithdrawalForm({
     wallet_address: t('withdrawal-screen.fields.address'),
     destination_tag: t('withdrawal-screen.fields.tag'),
   }
-  function submit() {
-    validateAlert({ form, names, alert })
-    return form.submit()
-  }
+  const submit = useValidatedSubmit(form, names)
 
   return (
     <FormColumn

@@ -6,8 +6,7 @@ import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
 import { walletWithdrawalInitiated } from '@/integrations/analytics/taps'
 import { useAuth } from '@/session/useAuth'
-import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
-import { validateAlert } from '@/ui/alerts/validateAlert'
+import { useValidatedSubmit } from '@/ui/alerts/useValidatedSubmit'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiNotification } from '@/ui/feedback/UiNotification'
 import { useError } from '@/ui/feedback/useError'
@@ -32,7 +31,6 @@ export function FiatWithdrawalForm({ asset, gateway }: { asset: Asset; gateway: 
   const { code } = asset
   const { type: rail, minAmountWithdrawal: minimum, withdrawDecimals } = gateway
   const { t } = useLocale()
-  const { alert } = useCustomAlert()
   const { errorAlert } = useError()
   const { name, accountType } = useAuth().store
 
@@ -75,10 +73,7 @@ export function FiatWithdrawalForm({ asset, gateway }: { asset: Asset; gateway: 
     accountNumber: t('deposit-screen.payment-address.account_number-fps'),
     sortCode: t('deposit-screen.payment-address.sort_code'),
   }
-  function submit() {
-    validateAlert({ form, names, alert })
-    return form.submit()
-  }
+  const submit = useValidatedSubmit(form, names)
 
   const isFilled = [amount, firstName, ...(rail === 'fps' ? [accountNumber, sortCode] : [iban])].every(
     Boolean,

@@ -5,14 +5,13 @@ import { type MessageKey } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
 import { UiButton } from '@/ui/controls/UiButton'
+import { CopyButton } from '@/ui/display/CopyButton'
 import { CurrencyIcon } from '@/ui/display/CurrencyIcon'
 import { DetailLine, DetailLines } from '@/ui/display/DetailLine'
 import { BottomSheetBlurScrollView } from '@/ui/sheets/BottomSheetBlurScrollView'
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
 import { UiText } from '@/ui/text/UiText'
 import { flex1, flexShrink1 } from '@/ui/theme/tokens'
-
-import { CopyButton } from '../parts/CopyButton'
 
 export interface WithdrawalConfirmationRow {
   label: MessageKey

@@ -3,7 +3,7 @@ import { useRef } from 'react'
 import { emailConfirmationSchema } from '@/core/forms/transferSchemas'
 import { useForm } from '@/core/forms/useForm'
 import { requiredErrors } from '@/core/forms/validation'
-import { useIsMounted } from '@/core/hooks/useIsMounted'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
@@ -30,7 +30,7 @@ export function FormEmailConfirmation({ paymentId, onSuccess, onErrorClick }: Fo
   const { t } = useLocale()
   const { errorAlert } = useError()
   const { email } = useAuth().store
-  const isMounted = useIsMounted()
+  const whenInFront = useWhenInFront()
   const input = useRef<UiCodeInputRef>(null)
 
   const form = useForm({
@@ -48,7 +48,7 @@ export function FormEmailConfirmation({ paymentId, onSuccess, onErrorClick }: Fo
         onSuccess()
       } else {
         errorAlert(outcome.payload, () => {
-          if (isMounted()) onErrorClick(outcome.payload)
+          whenInFront(() => onErrorClick(outcome.payload))
           input.current?.focus()
         })
       }

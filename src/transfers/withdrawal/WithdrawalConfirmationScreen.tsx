@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router'
 import { useState } from 'react'
 
 import { FormTfa } from '@/auth/parts/FormTfa'
+import { uncovered } from '@/core/cover'
 import { getError } from '@/core/errors'
 import { routeText } from '@/core/links/routeText'
 import { useAppDispatch } from '@/core/state'
@@ -21,7 +22,7 @@ type Step = 'authenticator' | 'email' | 'none'
 export function WithdrawalConfirmationScreen() {
   const dispatch = useAppDispatch()
   const { t } = useLocale()
-  const accepted = useWithdrawalAccepted()
+  const { accepted } = useWithdrawalAccepted()
   const parameters = useLocalSearchParams()
   const paymentId = routeText(parameters.payment_id) ?? ''
   const [step, setStep] = useState<Step>(() => {
@@ -43,7 +44,8 @@ export function WithdrawalConfirmationScreen() {
             }
             success={(answer) => {
               if (answer.payment_confirmed) accepted()
-              else setStep(answer.email_confirmation_required ? 'email' : 'none')
+              // Behind the lock the next field would bring the keyboard up.
+              else void uncovered().then(() => setStep(answer.email_confirmation_required ? 'email' : 'none'))
             }}
           />
         )}

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { getError, withFiatErrorParams } from '@/core/errors'
-import { useAppDispatch } from '@/core/state'
+import { getState, useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 import { errorHaptic } from '@/ui/theme/haptics'
@@ -24,6 +24,8 @@ export function useWithdrawalFee(currency: string, gate: string | undefined) {
 
   const fail = useEffectEvent((failure: unknown) => {
     setTry({ attempt, failed: true })
+    // Maintenance has its own notice, and its end asks again.
+    if (getState().applicationStore.maintenance.active) return
     void errorHaptic()
     const error = getError(isFiatPaymentType(gate) ? withFiatErrorParams(failure, gate) : failure)
     alert(

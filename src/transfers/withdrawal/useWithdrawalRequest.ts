@@ -1,7 +1,5 @@
-import { useState } from 'react'
-
-import { useIsMounted } from '@/core/hooks/useIsMounted'
-import { useAppDispatch } from '@/core/state'
+import { uncovered } from '@/core/cover'
+import { useAppDispatch, useAppSelector } from '@/core/state'
 import { navigateToWithdrawalConfirmation } from '@/shell/navigation'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { createWithdrawalRequest } from '@/wallet/data/finance/financeActions'
@@ -14,24 +12,21 @@ import { useWithdrawalAccepted } from './useWithdrawalAccepted'
 export function useWithdrawalRequest(onError: (error: unknown) => void) {
   const dispatch = useAppDispatch()
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
-  const accepted = useWithdrawalAccepted()
-  const isMounted = useIsMounted()
-  const [isSending, setIsSending] = useState(false)
+  const { isAccepted, accepted } = useWithdrawalAccepted()
+  // Also that of a form which was left meanwhile: without its outcome the user might send the money again.
+  const isSending = useAppSelector((state) => state.withdrawalStore.isSending)
 
   async function send(request: WithdrawalRequest) {
     hideBottomSheet()
-    setIsSending(true)
     const outcome = await dispatch(createWithdrawalRequest(request))
     if (!createWithdrawalRequest.fulfilled.match(outcome)) {
       onError(outcome.payload)
     } else if (outcome.payload.payment_confirmed) {
-      // The form stays locked while it is left.
       accepted()
-      return
-    } else if (isMounted()) {
+    } else if (await uncovered()) {
+      // Wherever the user is by now: they take it for sent, and nothing else leads to its codes.
       navigateToWithdrawalConfirmation(outcome.payload)
     }
-    setIsSending(false)
   }
 
   function review(request: WithdrawalRequest, fields: WithdrawalConfirmationRow[]) {
@@ -46,5 +41,5 @@ export function useWithdrawalRequest(onError: (error: unknown) => void) {
     })
   }
 
-  return { isSending, review }
+  return { isSending: isSending || isAccepted, review }
 }

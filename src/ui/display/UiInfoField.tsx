@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 
-import { useLocale } from '@/i18n/useLocale'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
-import { UiTouchable } from '@/ui/controls/UiTouchable'
-import { useClipboard } from '@/ui/feedback/useClipboard'
-import { Icon } from '@/ui/icons/Icon'
 import { UiText } from '@/ui/text/UiText'
 import { useTheme } from '@/ui/theme/useTheme'
+
+import { CopyButton } from './CopyButton'
 
 export interface UiInfoFieldProps {
   /** Translated already */
@@ -27,8 +25,6 @@ export function UiInfoField({
   manyRow = false,
 }: UiInfoFieldProps) {
   const { colors } = useTheme()
-  const { t } = useLocale()
-  const { copy } = useClipboard()
 
   return (
     <View
@@ -44,19 +40,7 @@ export function UiInfoField({
           </UiText>
         </AmpBlockView>
       </View>
-      {copyable && (
-        <UiTouchable
-          role="button"
-          aria-label={`${t('settings-screen.tfa.setup.copy-token')}: ${label}`}
-          hitSlop={14}
-          onPress={() => {
-            onPressCopy?.()
-            void copy(value)
-          }}
-        >
-          <Icon name="copy" size={16} />
-        </UiTouchable>
-      )}
+      {copyable && <CopyButton label={label} value={value} onPress={onPressCopy} />}
     </View>
   )
 }

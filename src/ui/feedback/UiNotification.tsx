@@ -54,13 +54,13 @@ const looks: Readonly<Record<NotificationType, Look>> = {
     text: 'notificationText',
   },
   info: {
-    mark: 'info',
+    mark: 'info-filled',
     accent: 'notificationIconInfo',
     background: 'notificationBackgroundInfo',
     text: 'notificationTextInfo',
   },
   'info-alt': {
-    mark: 'info',
+    mark: 'info-filled',
     accent: 'notificationIconInfo',
     background: 'notificationBackgroundInfoAlt',
     text: 'notificationTextAlt',
@@ -100,17 +100,7 @@ export function UiNotification({
         },
       ]}
     >
-      <View style={styles.mark}>
-        {icon ?? (
-          // The information mark is a filled disc: its letter takes the colour of the ground.
-          <Icon
-            name={mark}
-            size={16}
-            color={mark === 'info' ? background : accent}
-            fill={mark === 'info' ? accent : undefined}
-          />
-        )}
-      </View>
+      <View style={styles.mark}>{icon ?? <Icon name={mark} size={16} color={accent} />}</View>
       <View style={styles.text}>{children ?? <UiText color={text}>{message}</UiText>}</View>
     </UiTouchable>
   )

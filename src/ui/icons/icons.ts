@@ -45,7 +45,6 @@ import LoaderCircle from 'lucide-react-native/icons/loader-circle'
 import Lock from 'lucide-react-native/icons/lock'
 import Megaphone from 'lucide-react-native/icons/megaphone'
 import MessageCircle from 'lucide-react-native/icons/message-circle'
-import Minus from 'lucide-react-native/icons/minus'
 import Pencil from 'lucide-react-native/icons/pencil'
 import Percent from 'lucide-react-native/icons/percent'
 import Plus from 'lucide-react-native/icons/plus'
@@ -80,6 +79,7 @@ import Exchange from '@assets/icons/exchange.svg'
 import Google from '@assets/icons/google.svg'
 import HomeFilled from '@assets/icons/home-filled.svg'
 import Home from '@assets/icons/home.svg'
+import InfoFilled from '@assets/icons/info-filled.svg'
 import WalletFilled from '@assets/icons/wallet-filled.svg'
 import Wallet from '@assets/icons/wallet.svg'
 
@@ -132,7 +132,6 @@ export const lineIcons = {
   lock: Lock,
   megaphone: Megaphone,
   'message-circle': MessageCircle,
-  minus: Minus,
   pencil: Pencil,
   percent: Percent,
   plus: Plus,
@@ -169,6 +168,7 @@ export const ownIcons = {
   google: Google,
   home: Home,
   'home-filled': HomeFilled,
+  'info-filled': InfoFilled,
   wallet: Wallet,
   'wallet-filled': WalletFilled,
 } as const

@@ -82,6 +82,7 @@ export const UiInput = memo(function UiInput({
   const accept = (text: string) => (type === 'number' ? text.replace(/[^0-9]/g, '') : text)
   const text = controlledValue ?? accept(inputProps.value ?? ownText)
   const raised = focused || text !== ''
+  const japanese = getLanguageCode(locale) === 'ja'
   const labelSize = raised ? 12 : 14
   // With larger type the label needs more room above the text, and both need a higher box.
   const growth = Math.max(0, fontScale - 1)
@@ -145,10 +146,11 @@ export const UiInput = memo(function UiInput({
         numberOfLines={1}
         style={[
           styles.label,
+          japanese && styles.naturalLabel,
           {
             top: raised ? 10 : 22 + 7 * growth,
             fontSize: labelSize,
-            lineHeight: getLanguageCode(locale) === 'ja' ? undefined : labelSize,
+            lineHeight: japanese ? undefined : labelSize,
             color: colors.inputsPlaceholder,
             fontFamily: resolveFont(EFonts.regular, locale),
           },
@@ -208,6 +210,8 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
     pointerEvents: 'none',
   },
+  // Its higher line has that room already, and would push it below the middle.
+  naturalLabel: { paddingVertical: 0 },
   slot: {
     position: 'absolute',
     top: 0,

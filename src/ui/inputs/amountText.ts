@@ -26,7 +26,7 @@ const POINT_BEFORE_DECIMALS = /^\d{1,3}(,\d{2,3})*,\d{3}(\.\d*)?$/
 const COMMA_BEFORE_DECIMALS = /^\d{1,3}(\.\d{3})+(,\d*)?$/
 
 /** The one amount that a text states, in whatever way it is written, as a plain decimal. */
-export function readAmount(text: string): string | undefined {
+function readAmount(text: string): string | undefined {
   const number = text
     .normalize('NFKC')
     // Currency, sign and blanks around it

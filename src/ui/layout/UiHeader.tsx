@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { UI_SCREEN_CONTENT_MAX_WIDTH } from './contentWidth'
+import { contentColumn } from './contentWidth'
 import { UiRow } from './UiRow'
 
 interface UiHeaderProps {
@@ -37,9 +37,7 @@ export function UiHeader({
 
 const styles = StyleSheet.create({
   header: {
-    width: '100%',
-    maxWidth: UI_SCREEN_CONTENT_MAX_WIDTH,
-    marginHorizontal: 'auto',
+    ...contentColumn,
     alignItems: 'center',
   },
   side: { minWidth: 32, minHeight: 32, alignItems: 'center', justifyContent: 'center' },

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { View, type StyleProp, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { keyboard } from '@/device/keyboard'
@@ -7,7 +7,7 @@ import { resolveColor, type Color } from '@/ui/theme/theme'
 import { flex1 } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'
 
-import { UI_SCREEN_CONTENT_MAX_WIDTH } from './contentWidth'
+import { contentColumn } from './contentWidth'
 import { UiRow, type UiRowProps } from './UiRow'
 import { useKeyboardState } from '../keyboard/useKeyboardState'
 
@@ -56,11 +56,7 @@ export function UiScreenContainer({
 }
 
 function ContentRow({ styleContainer, ...rowProps }: UiRowProps) {
-  return <UiRow {...rowProps} styleContainer={[styles.column, styleContainer]} />
+  return <UiRow {...rowProps} styleContainer={[contentColumn, styleContainer]} />
 }
 
 UiScreenContainer.ContentRow = ContentRow
-
-const styles = StyleSheet.create({
-  column: { width: '100%', maxWidth: UI_SCREEN_CONTENT_MAX_WIDTH, marginHorizontal: 'auto' },
-})

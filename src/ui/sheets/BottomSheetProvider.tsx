@@ -155,8 +155,10 @@ export function BottomSheetProvider({
   useEffect(() => (signedInAreaOpen ? () => leaveAccount() : undefined), [signedInAreaOpen])
 
   const closeOnBack = useEffectEvent(() => {
+    // One that is on its way down leaves the press to the screen.
+    const stands = !shown.current?.closing || shown.current.next !== undefined
     hideBottomSheet()
-    return true
+    return stands
   })
   const open = sheet !== undefined && !held
   useEffect(() => (open ? backButton.onPress(() => closeOnBack()) : undefined), [open])

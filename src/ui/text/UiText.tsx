@@ -60,6 +60,15 @@ const standardLineHeights: Readonly<Partial<Record<number, number>>> = {
 /** Large type is set a little tighter, Japanese never. */
 const TIGHT_FROM = 20
 
+/** What accents and descenders need, in font sizes. */
+const GLYPH_HEIGHT = 1.15
+
+/** A text held to one line is clipped at its box. So a tight line gets a higher box that takes no more room. */
+function unclipped(lineHeight: number, fontSize: number): TextStyle | undefined {
+  const overhang = Math.ceil((fontSize * GLYPH_HEIGHT - lineHeight) / 2)
+  return overhang > 0 ? { lineHeight: lineHeight + 2 * overhang, marginVertical: -overhang } : undefined
+}
+
 /** Whether the caller stands inside a sentence, where a control can only be a text. */
 export const InsideText = createContext(false)
 
@@ -119,6 +128,7 @@ export function UiText({
         },
         (center || right) && { textAlign: right ? 'right' : 'center' },
         height !== undefined && { lineHeight: height },
+        height !== undefined && textProps.numberOfLines === 1 && unclipped(height, fontSize),
       ]}
     >
       {typeof content === 'string' ? content : <InsideText value>{content}</InsideText>}

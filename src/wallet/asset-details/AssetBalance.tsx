@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { balanceIsZero } from '@/core/decimal'
 import { useAppSelector } from '@/core/state'
@@ -6,18 +6,15 @@ import { assetPageBalanceTap } from '@/integrations/analytics/taps'
 import { CurrencyIcon } from '@/ui/display/CurrencyIcon'
 import { ToggleBalanceVisibility } from '@/ui/display/ToggleBalanceVisibility'
 import { formatAmount } from '@/ui/format/formatAmount'
-import { totalTextSize } from '@/ui/text/totalTextSize'
 import { UiText } from '@/ui/text/UiText'
 import { tabularFigures } from '@/ui/theme/tokens'
 
 import type { Asset } from '../data/assets/asset'
+import { LargeTotal } from '../parts/LargeTotal'
 import { SectionWithSecret } from '../parts/SectionWithSecret'
-
-const SIDE = 16
 
 /** What the user holds of the asset, and what that is worth. */
 export function AssetBalance({ asset, routeCode }: { asset: Asset; routeCode: string }) {
-  const { width, fontScale } = useWindowDimensions()
   const hidden = useAppSelector((state) => state.applicationStore.hiddenBalances)
   const currency = useAppSelector((state) => state.currenciesStore.totalValue?.currency.code)
   // Nothing is worth nothing at any price; what is held without a price has no known value.
@@ -35,17 +32,7 @@ export function AssetBalance({ asset, routeCode }: { asset: Asset; routeCode: st
         <ToggleBalanceVisibility onPress={logTap} />
       </View>
       <View style={styles.amounts}>
-        <SectionWithSecret isSecret={hidden} size={32} font="medium">
-          <UiText
-            size={totalTextSize(value, width - 2 * SIDE, fontScale)}
-            font="medium"
-            center
-            onPress={logTap}
-            style={tabularFigures}
-          >
-            {value}
-          </UiText>
-        </SectionWithSecret>
+        <LargeTotal text={value} hidden={hidden} onPress={logTap} />
         <SectionWithSecret isSecret={hidden} size={16}>
           <UiText size={16} uppercase center style={tabularFigures}>
             {formatAmount(asset.balance, asset.code)}

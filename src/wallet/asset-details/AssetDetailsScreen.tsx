@@ -11,7 +11,7 @@ import { navigateToWallet } from '@/shell/navigation'
 import { ScreenHeader } from '@/shell/stack/ScreenHeader'
 import { Loading } from '@/ui/controls/Loading'
 import { FailureNotice } from '@/ui/feedback/FailureNotice'
-import { UI_SCREEN_CONTENT_MAX_WIDTH } from '@/ui/layout/contentWidth'
+import { contentColumn } from '@/ui/layout/contentWidth'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { UiScrollViewContainer } from '@/ui/layout/UiScrollViewContainer'
 
@@ -106,10 +106,5 @@ function useAssetAwaited(code: string): boolean {
 }
 
 const styles = StyleSheet.create({
-  page: {
-    width: '100%',
-    maxWidth: UI_SCREEN_CONTENT_MAX_WIDTH,
-    marginHorizontal: 'auto',
-    paddingHorizontal: 8,
-  },
+  page: { ...contentColumn, paddingHorizontal: 8 },
 })

@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native'
 import { PullToRefresh } from '@/device/PullToRefresh'
 import { pullRefreshAnalytics } from '@/integrations/analytics/taps'
 import { FailureNotice } from '@/ui/feedback/FailureNotice'
-import { UI_SCREEN_CONTENT_MAX_WIDTH } from '@/ui/layout/contentWidth'
+import { contentColumn } from '@/ui/layout/contentWidth'
 import { FloatingTopBar } from '@/ui/layout/FloatingTopBar'
 import { useScreenTopOffset } from '@/ui/layout/screenOffsets'
 import { useScreenScroll } from '@/ui/scroll/useScreenScroll'
@@ -81,7 +81,7 @@ export function WalletAssetsListScreenBody({
     bottomOffset: wholeScreen,
     onScroll: flatListProps?.onScroll,
     contentContainerStyle: [
-      styles.content,
+      contentColumn,
       wholeScreen && styles.onScreen,
       withFloatingSearch && { paddingTop: pinnedHeight + 12 },
       flatListProps?.contentContainerStyle,
@@ -193,7 +193,6 @@ export function WalletAssetsListScreenBody({
 }
 
 const styles = StyleSheet.create({
-  content: { width: '100%', maxWidth: UI_SCREEN_CONTENT_MAX_WIDTH, marginHorizontal: 'auto' },
   onScreen: { paddingHorizontal: 8 },
   header: { paddingBottom: 16 },
   bar: { paddingTop: 8, paddingBottom: 16 },

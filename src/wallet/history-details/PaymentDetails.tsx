@@ -3,12 +3,10 @@ import { StyleSheet, View } from 'react-native'
 
 import { useLocale } from '@/i18n/useLocale'
 import { UiLink } from '@/ui/controls/UiLink'
-import { UiTouchable } from '@/ui/controls/UiTouchable'
+import { CopyButton } from '@/ui/display/CopyButton'
 import { Status } from '@/ui/display/Status'
-import { useClipboard } from '@/ui/feedback/useClipboard'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { formatDate } from '@/ui/format/formatDate'
-import { Icon } from '@/ui/icons/Icon'
 import { UiText } from '@/ui/text/UiText'
 import { flexShrink1 } from '@/ui/theme/tokens'
 
@@ -76,23 +74,10 @@ function TransactionId({ text, link }: { text: string; link: string | null | und
 }
 
 function Copyable({ text, label, children }: { text?: string | null; label: string; children: ReactNode }) {
-  const { t } = useLocale()
-  const { copy } = useClipboard()
-
   return (
     <View style={styles.copyable}>
       <View style={flexShrink1}>{children}</View>
-      {text ? (
-        <UiTouchable
-          role="button"
-          aria-label={`${t('settings-screen.tfa.setup.copy-token')}: ${label}`}
-          hitSlop={14}
-          onPress={() => copy(text)}
-          style={styles.copy}
-        >
-          <Icon name="copy" size={16} color="primary" />
-        </UiTouchable>
-      ) : null}
+      {text ? <CopyButton label={label} value={text} color="primary" style={styles.copy} /> : null}
     </View>
   )
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { useLocale } from '@/i18n/useLocale'
 import { Search, type SearchProps } from '@/ui/inputs/Search'
-import { UI_SCREEN_CONTENT_MAX_WIDTH } from '@/ui/layout/contentWidth'
+import { contentColumn } from '@/ui/layout/contentWidth'
 import { UiText } from '@/ui/text/UiText'
 
 export interface AssetListHeaderProps {
@@ -53,5 +53,5 @@ export function AssetListHeader({
 }
 
 const styles = StyleSheet.create({
-  block: { width: '100%', maxWidth: UI_SCREEN_CONTENT_MAX_WIDTH, marginHorizontal: 'auto', gap: 16 },
+  block: { ...contentColumn, gap: 16 },
 })

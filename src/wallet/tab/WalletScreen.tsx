@@ -16,7 +16,7 @@ import { withTabScreenSafeArea } from '@/shell/tabs/withTabScreenSafeArea'
 import { Loading } from '@/ui/controls/Loading'
 import { useError } from '@/ui/feedback/useError'
 import { CardBackground } from '@/ui/layout/CardBackground'
-import { UI_SCREEN_CONTENT_MAX_WIDTH } from '@/ui/layout/contentWidth'
+import { contentColumn } from '@/ui/layout/contentWidth'
 import { useHeaderOffset } from '@/ui/layout/screenOffsets'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { useScreenScroll, type ScrollHandler } from '@/ui/scroll/useScreenScroll'
@@ -151,12 +151,7 @@ const reportScroll: ScrollHandler = (event) => {
 export const WalletScreen = withTabScreenSafeArea(Page)
 
 const styles = StyleSheet.create({
-  list: {
-    width: '100%',
-    maxWidth: UI_SCREEN_CONTENT_MAX_WIDTH,
-    marginHorizontal: 'auto',
-    paddingHorizontal: 8,
-  },
+  list: { ...contentColumn, paddingHorizontal: 8 },
   banners: { marginHorizontal: -8 },
   toolbar: { marginBottom: 16 },
 })

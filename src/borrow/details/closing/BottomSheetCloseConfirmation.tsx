@@ -1,5 +1,4 @@
 import { getError } from '@/core/errors'
-import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useLocale } from '@/i18n/useLocale'
 import { useError } from '@/ui/feedback/useError'
 
@@ -7,7 +6,7 @@ import type { SecuredFinancing } from '../../data/creditLineRecords'
 import { lineRequest } from '../../data/lineRequest'
 import { useBorrowActions } from '../../data/useBorrowActions'
 import { BottomSheetLineChange } from '../../parts/change/BottomSheetLineChange'
-import { isOutdated } from '../../parts/change/isOutdated'
+import { useCatchUp } from '../../parts/change/useCatchUp'
 import { CurrencyBadge } from '../../parts/CurrencyBadge'
 import { formatFigure } from '../../parts/formatFigure'
 
@@ -28,15 +27,14 @@ export function BottomSheetCloseConfirmation({
 }) {
   const { t } = useLocale()
   const { errorAlert } = useError()
-  const { closeBorrow, fetchBorrowDetails } = useBorrowActions()
-  const isMounted = useIsMounted()
+  const { closeBorrow } = useBorrowActions()
+  const catchUp = useCatchUp(line.id)
 
-  async function recover(error: unknown) {
+  async function recover(error: unknown, isOpen: () => boolean) {
     if (getError(error).is('SECURED_FINANCING_NOT_REPAID')) return onNotRepaid()
     errorAlert(error)
-    if (!isOutdated(error)) return
-    const fresh = await fetchBorrowDetails({ id: line.id, withoutErrorAlert: true })
-    if (fresh && isMounted()) onOutdated(fresh)
+    const fresh = await catchUp(error)
+    if (fresh && isOpen()) onOutdated(fresh)
   }
 
   return (

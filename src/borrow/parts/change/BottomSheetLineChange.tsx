@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { random } from '@/device/random'
 import type { ActionOptions } from '@/ui/feedback/useActionRunner'
 import {
@@ -18,7 +19,8 @@ interface BottomSheetLineChangeProps<Request> extends Omit<BottomSheetCommonConf
   withoutErrorAlert?: boolean
   /** Closes the sheet, or puts another in its place: this one stays busy for good. */
   onDone: () => unknown
-  onError?: (error: unknown) => unknown
+  /** What follows a failure may take time: `isOpen` tells whether the user is still at this sheet. */
+  onError?: (error: unknown, isOpen: () => boolean) => unknown
 }
 
 /**
@@ -35,6 +37,7 @@ export function BottomSheetLineChange<Request>({
 }: BottomSheetLineChangeProps<Request>) {
   const unanswered = useRef<Request>(undefined)
   const locked = useRef(false)
+  const isMounted = useIsMounted()
 
   async function confirm(form: ConfirmationForm) {
     if (locked.current) return
@@ -45,7 +48,7 @@ export function BottomSheetLineChange<Request>({
       unanswered.current = isRefusal(error) ? undefined : requestData
       locked.current = false
       form.setSubmitting(false)
-      onError?.(error)
+      onError?.(error, isMounted)
     }
 
     // Not as a callback of the request: nothing that follows a change may make it look failed.

@@ -5,6 +5,9 @@ import { validate } from '@/core/forms/validation'
 
 import { useWhatIf } from './useWhatIf'
 import type { Size } from '../../data/BorrowAPI'
+import { testLine } from '../../data/testLine'
+
+jest.mock('../../data/lineRequest', () => ({ storedLine: (line: unknown) => line }))
 
 /** A form of up to 100, whose what-ifs wait until they are answered. */
 async function setUp(options: { skipsInvalid?: boolean; keepsAmount?: boolean } = {}) {
@@ -12,6 +15,7 @@ async function setUp(options: { skipsInvalid?: boolean; keepsAmount?: boolean } 
   let respond: (amount: string | null) => void
   const { result, unmount } = await renderHook(() =>
     useWhatIf<string>({
+      line: testLine(),
       ask(size) {
         asked.push(size)
         return new Promise((resolve) => (respond = resolve))

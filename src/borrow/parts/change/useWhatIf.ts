@@ -8,6 +8,8 @@ import { keyboard } from '@/device/keyboard'
 import { tidyAmount } from '@/ui/inputs/amountText'
 
 import type { Size } from '../../data/BorrowAPI'
+import type { SecuredFinancing } from '../../data/creditLineRecords'
+import { storedLine } from '../../data/lineRequest'
 
 /** An answer of the server, with the amount that it belongs to. */
 export interface Priced<Answer> {
@@ -17,6 +19,8 @@ export interface Priced<Answer> {
 }
 
 interface WhatIfOptions<Answer> {
+  /** The figures of an earlier version of it are neither shown nor offered for confirmation. */
+  line: SecuredFinancing
   /** Shows its own failure, and gives null then. */
   ask: (size: Size) => Promise<Answer | null>
   /** What the server made of the amount or the percentage: it fills the field. */
@@ -29,8 +33,6 @@ interface WhatIfOptions<Answer> {
   keepsAmount?: boolean
   /** A zero that is left in the field goes. */
   clearsZero?: boolean
-  /** Of the line as it is now: the figures of an earlier one are not offered for confirmation. */
-  version?: () => number
 }
 
 interface State<Answer> {
@@ -52,13 +54,13 @@ export type WhatIf<Answer> = ReturnType<typeof useWhatIf<Answer>>
  * while typing, and one at a time.
  */
 export function useWhatIf<Answer>({
+  line,
   ask,
   amountOf,
   check,
   skipsInvalid,
   keepsAmount,
   clearsZero,
-  version,
 }: WhatIfOptions<Answer>) {
   const [state, setState] = useState<State<Answer>>({
     amount: '',
@@ -86,7 +88,7 @@ export function useWhatIf<Answer>({
 
   function evaluate(size: Size): Promise<Priced<Answer> | null> {
     const before = latest.current.amount
-    const lastVersion = version?.()
+    const lastVersion = storedLine(line).version
     update({ asking: true, amount: before || '0' })
 
     running.current = ask(size).then((answer) => {
@@ -130,13 +132,14 @@ export function useWhatIf<Answer>({
     if (amount === null) return null
     const { last, lastVersion } = latest.current
     const priced =
-      last && lastVersion === version?.() && toDecimal(last.amount).equals(amount)
+      last && lastVersion === storedLine(line).version && toDecimal(last.amount).equals(amount)
         ? last
         : await evaluate({ amount })
     return isMounted() && passes() ? priced : null
   }
 
-  const { amount, touched, last, withdrawn, asking, pressed } = state
+  const { amount, touched, withdrawn, asking, pressed } = state
+  const last = state.lastVersion === line.version ? state.last : undefined
   const error = check(amount, last?.answer).amount
 
   return {

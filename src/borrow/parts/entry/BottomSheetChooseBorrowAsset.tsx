@@ -13,7 +13,7 @@ import { BorrowAssetSelector } from './BorrowAssetSelector'
 import { useBorrowData } from '../../data/useBorrowData'
 import { SheetButtons } from '../SheetButtons'
 
-interface BottomSheetChooseBorrowAssetProps {
+export interface BottomSheetChooseBorrowAssetProps {
   title?: string
   description?: string
   /** Both are called once the sheet has closed. */

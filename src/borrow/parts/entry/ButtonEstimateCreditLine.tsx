@@ -1,9 +1,8 @@
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToEstimateCreditLine } from '@/shell/navigation'
 import { UiButton, type UiButtonProps } from '@/ui/controls/UiButton'
-import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
-import { BottomSheetChooseBorrowAsset } from './BottomSheetChooseBorrowAsset'
+import { useAssetChooser } from './useAssetChooser'
 
 interface ButtonEstimateCreditLineProps extends Pick<UiButtonProps, 'fullWidth' | 'size'> {
   buttonType?: UiButtonProps['type']
@@ -21,18 +20,11 @@ export function ButtonEstimateCreditLine({
   ...props
 }: ButtonEstimateCreditLineProps) {
   const { t } = useLocale()
-  const { showBottomSheet } = useBottomSheet()
-
-  const chooseAsset = () =>
-    showBottomSheet('component', {
-      component: (
-        <BottomSheetChooseBorrowAsset
-          title={t('borrow.estimate.choose-borrow-title')}
-          description={t('borrow.estimate.choose-borrow-description')}
-          onConfirm={openEstimate}
-        />
-      ),
-    })
+  const chooseAsset = useAssetChooser({
+    title: t('borrow.estimate.choose-borrow-title'),
+    description: t('borrow.estimate.choose-borrow-description'),
+    onConfirm: openEstimate,
+  })
 
   return (
     <UiButton {...props} type={buttonType} haptic onPress={asset ? () => openEstimate(asset) : chooseAsset}>

@@ -1,23 +1,15 @@
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToOpenCreditLine } from '@/shell/navigation'
 import { UiButton, type UiButtonProps } from '@/ui/controls/UiButton'
-import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
-import { BottomSheetChooseBorrowAsset } from './BottomSheetChooseBorrowAsset'
+import { useAssetChooser } from './useAssetChooser'
 
 export function ButtonOpenCreditLine(props: Pick<UiButtonProps, 'fullWidth' | 'size' | 'type'>) {
   const { t } = useLocale()
-  const { showBottomSheet } = useBottomSheet()
-
-  const chooseAsset = () =>
-    showBottomSheet('component', {
-      component: (
-        <BottomSheetChooseBorrowAsset
-          description={t('borrow.open-credit-line.choose-borrow-asset.description')}
-          onConfirm={(asset) => navigateToOpenCreditLine({ params: { asset } })}
-        />
-      ),
-    })
+  const chooseAsset = useAssetChooser({
+    description: t('borrow.open-credit-line.choose-borrow-asset.description'),
+    onConfirm: (asset) => navigateToOpenCreditLine({ params: { asset } }),
+  })
 
   return (
     <UiButton {...props} haptic onPress={chooseAsset}>

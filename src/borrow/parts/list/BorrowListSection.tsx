@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useEffectEvent, useState } from 'react'
+import { type ReactElement, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import type { Paged } from '@/core/hooks/useInfiniteScroll'
@@ -49,7 +49,7 @@ export function BorrowListSection({
   const { isReady, items } = lines
 
   const tell = useEffectEvent(() => onEmptyChange?.(items.length === 0))
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (isReady) tell()
   }, [isReady, items.length])
 

@@ -30,7 +30,7 @@ export const gaugeColors = {
   transparent: 'transparent',
 } as const
 
-export const ZONE_GAP = 5
+const ZONE_GAP = 5
 
 export function thresholdProps(thresholds: LtvThresholds | undefined): ThresholdProps {
   return { liquidationRiskPercent: thresholds?.liquidation_risk, liquidationPercent: thresholds?.liquidation }

@@ -18,7 +18,7 @@ import { BorrowAprInfo } from '../ltv/BorrowAprInfo'
 import { MaskedText } from '../MaskedText'
 
 interface ProposalTermsProps {
-  limit: Money | undefined
+  limit: Money
   collateralValue: Money | undefined
   thresholds: LtvThresholds | undefined
   maxApr: string | undefined
@@ -45,7 +45,7 @@ export function ProposalTerms({
     <UiRow column offset={12}>
       <DetailLines color="inputsBorder">
         <DetailLine label={`${texts}.fields.credit-line-asset`}>
-          <CurrencyBadge asset={limit?.asset ?? ''} />
+          <CurrencyBadge asset={limit.asset} />
         </DetailLine>
         <DetailLine label={`${texts}.fields.credit-line-limit`} info={<BorrowCreditLineLimitInfo />}>
           <MaskedText>{formatFigure(limit)}</MaskedText>

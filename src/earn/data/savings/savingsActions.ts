@@ -1,4 +1,4 @@
-import { createAppThunk } from '@/core/state'
+import { apiActions } from '@/core/state'
 
 import {
   SavingsAPI,
@@ -8,14 +8,7 @@ import {
   type SavingsTransfer,
 } from './SavingsAPI'
 
-function savingsAction<Result, Request = void>(
-  type: string,
-  run: (api: SavingsAPI, request: Request) => Promise<Result>,
-) {
-  return createAppThunk<Result, Request>(`savings/${type}`, async (request, { dispatch }) =>
-    run(await SavingsAPI.open(dispatch), request),
-  )
-}
+const savingsAction = apiActions((dispatch) => SavingsAPI.open(dispatch), 'savings/')
 
 type TariffsRequest = { currency?: string } | undefined
 

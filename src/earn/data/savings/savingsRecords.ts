@@ -8,7 +8,7 @@ import {
   optional,
   orElse,
   record,
-  text,
+  textOrEmpty,
   time,
   type Read,
 } from '@/core/api/readers'
@@ -53,9 +53,9 @@ export const fixedAccount = record({
   id: identifier,
   currency: filledText,
   apr: orElse(decimal, ''),
-  period: orElse(text, ''),
+  period: textOrEmpty,
   /** "ACTIVE", "MATURED" or "CLOSED". */
-  status: orElse(text, ''),
+  status: textOrEmpty,
   matures_at: optional(time),
   principal: valued,
   /** Of the whole term. */
@@ -72,5 +72,5 @@ export const fixedDepositPreview = record({
 })
 export type FixedDepositPreview = Read<typeof fixedDepositPreview>
 
-export const savingsTransaction = record({ type: orElse(text, ''), time: optional(time), amount: money })
+export const savingsTransaction = record({ type: textOrEmpty, time: optional(time), amount: money })
 export type SavingsTransaction = Read<typeof savingsTransaction>

@@ -1,5 +1,6 @@
+import { useFirstLoad } from '@/core/hooks/useFirstLoad'
+
 import { useSavingsData } from './useSavingsData'
-import { useFirstLoad } from '../useFirstLoad'
 
 /** The assets that can be saved in, at today's rates; undefined while they are awaited. */
 export function useSavingsAssets() {

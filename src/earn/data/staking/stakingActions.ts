@@ -1,15 +1,8 @@
-import { createAppThunk } from '@/core/state'
+import { apiActions } from '@/core/state'
 
 import { StakingAPI, type StakingOperation, type StakingTransactionsRequest } from './StakingAPI'
 
-function stakingAction<Result, Request = void>(
-  type: string,
-  run: (api: StakingAPI, request: Request) => Promise<Result>,
-) {
-  return createAppThunk<Result, Request>(`staking/${type}`, async (request, { dispatch }) =>
-    run(await StakingAPI.open(dispatch), request),
-  )
-}
+const stakingAction = apiActions((dispatch) => StakingAPI.open(dispatch), 'staking/')
 
 export const fetchStakingAssets = stakingAction('assetsInfo', (api) => api.assetsInfo())
 

@@ -10,6 +10,7 @@ import {
   orElse,
   record,
   text,
+  textOrEmpty,
   time,
   type Read,
 } from '@/core/api/readers'
@@ -87,8 +88,8 @@ export type StakingPosition = Read<typeof stakingPosition>
 /** Type and status may be ones that the app has no name for. */
 export const stakingTransaction = record({
   id: identifier,
-  type: orElse(text, ''),
-  status: orElse(text, ''),
+  type: textOrEmpty,
+  status: textOrEmpty,
   time: optional(time),
   amount: money,
 })

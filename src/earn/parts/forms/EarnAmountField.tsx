@@ -7,36 +7,43 @@ import { FieldMessage } from '@/ui/inputs/FieldMessage'
 import { PercentageSelector } from '@/ui/inputs/PercentageSelector'
 import { UiRow } from '@/ui/layout/UiRow'
 
-import type { AmountField } from './useAmountField'
+import { useAmount } from './AmountForm'
 
 interface EarnAmountFieldProps {
-  field: AmountField
   label: MessageKey
   asset: string | undefined
   decimals: number
   /** Typing more gives this much. */
   max?: string
-  /** Translated already; it shows once the field is touched. */
-  problem: string
   disabled?: boolean
-  onPercentage: (percentage: number) => void
+  /** The amount that a percentage stands for; none while that is unknown. */
+  shareOf: (percentage: number) => string | undefined
+  /** A percentage that breaks a rule says so by itself, not only when the field is left. */
+  explainsPercentages?: boolean
   /** What the ids of field and buttons begin with. */
   testID: string
 }
 
 export function EarnAmountField({
-  field,
   label,
   asset,
   decimals,
   max,
-  problem,
   disabled,
-  onPercentage,
+  shareOf,
+  explainsPercentages = false,
   testID,
 }: EarnAmountFieldProps) {
   const { t } = useLocale()
-  const message = field.touched ? problem : ''
+  const { text, problem, touched, setText, touch, touchSoon } = useAmount()
+  const message = touched ? problem : ''
+
+  const takePercentage = (percentage: number) => {
+    const share = shareOf(percentage)
+    if (share === undefined) return
+    setText(share)
+    if (explainsPercentages) touchSoon()
+  }
   return (
     <UiRow column offset={12}>
       <View>
@@ -45,16 +52,16 @@ export function EarnAmountField({
           currencyCode={asset}
           decimalDigits={decimals}
           max={max}
-          inputProps={{ value: field.text }}
-          onChangeText={field.setText}
-          onBlur={field.touch}
+          inputProps={{ value: text }}
+          onChangeText={setText}
+          onBlur={touch}
           error={message !== ''}
           disabled={disabled}
           testID={`${testID}-input-amount`}
         />
         <FieldMessage message={message} />
       </View>
-      <PercentageSelector disabled={disabled} onPress={onPercentage} testID={`${testID}-percentage`} />
+      <PercentageSelector disabled={disabled} onPress={takePercentage} testID={`${testID}-percentage`} />
     </UiRow>
   )
 }

@@ -6,7 +6,6 @@ import { validate } from '@/core/forms/validation'
 import { keyboard } from '@/device/keyboard'
 import type { MessageKey } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'
-import { UiButton } from '@/ui/controls/UiButton'
 import { validationText } from '@/ui/feedback/validationText'
 import { percentageAmount } from '@/ui/inputs/percentageAmount'
 import { useKeyboardState } from '@/ui/keyboard/useKeyboardState'
@@ -16,11 +15,12 @@ import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { UiScrollViewContainer } from '@/ui/layout/UiScrollViewContainer'
 import { getDecimalDigits } from '@/wallet/data/assets/assetKinds'
 
+import { AmountButton, type AmountHandler } from './AmountButton'
+import { AmountForm } from './AmountForm'
 import { EarnAmountField } from './EarnAmountField'
-import { useAmountField } from './useAmountField'
 
 interface SavingsAmountFormProps {
-  /** What stands above the field and below it. Made by the screen, it is not drawn again for a typed digit. */
+  /** What stands above the field and below it. */
   above: ReactNode
   below?: ReactNode
   asset: string | undefined
@@ -29,11 +29,11 @@ interface SavingsAmountFormProps {
   schema: FormSchema
   label: MessageKey
   submitLabel: MessageKey
-  /** A percentage that breaks a rule says so by itself, not only when the field is left. */
   explainsPercentages?: boolean
-  submitting?: boolean
-  /** Given the amount, and what empties the form. Without it the button is disabled. */
-  onSubmit: ((amount: string, reset: () => void) => unknown) | undefined
+  /** Also while money is on its way: a sheet that was closed over its request must not be opened for a second one. */
+  submitting: boolean
+  /** Without it the button is disabled. */
+  onSubmit: AmountHandler | undefined
   testID: string
 }
 
@@ -46,44 +46,33 @@ export function SavingsAmountForm({
   schema,
   label,
   submitLabel,
-  explainsPercentages = false,
-  submitting = false,
+  explainsPercentages,
+  submitting,
   onSubmit,
   testID,
 }: SavingsAmountFormProps) {
   const { locale } = useLocale()
   const { keyboardHeight } = useKeyboardState()
   const bottom = useScreenBottomOffset()
-  const field = useAmountField()
-  // Apart from the field, so that a typed digit leaves the percentage buttons alone.
-  const { setText, touchSoon } = field
   const decimals = getDecimalDigits(asset)
-  const errors = validate(schema, { amount: field.text, balance })
 
-  const takePercentage = (percentage: number) => {
-    if (!balance) return
-    setText(percentageAmount(balance, percentage, decimals))
-    if (explainsPercentages) touchSoon()
-  }
-
-  const submit = () => {
+  const submit: AmountHandler = (amount, resetForm) => {
     keyboard.dismiss()
-    return onSubmit?.(field.amount, field.reset)
+    return onSubmit?.(amount, resetForm)
   }
 
   return (
-    <>
+    <AmountForm problemOf={(amount) => validationText(validate(schema, { amount, balance }).amount, locale)}>
       <UiScrollViewContainer withHeaderOffset contentContainerStyle={styles.scroll}>
         <UiScreenContainer.ContentRow column offset={24} styleContainer={styles.part}>
           {above}
           <EarnAmountField
-            field={field}
             label={label}
             asset={asset}
             decimals={decimals}
-            problem={validationText(errors.amount, locale)}
             disabled={submitting}
-            onPercentage={takePercentage}
+            shareOf={(percentage) => (balance ? percentageAmount(balance, percentage, decimals) : undefined)}
+            explainsPercentages={explainsPercentages}
             testID={testID}
           />
           {below}
@@ -91,18 +80,16 @@ export function SavingsAmountForm({
       </UiScrollViewContainer>
       <UiRow column offsetBottom={keyboardHeight > 0 ? 12 : bottom + 24}>
         <UiScreenContainer.ContentRow column styleContainer={styles.part}>
-          <UiButton
-            fullWidth
-            disabled={!onSubmit || Object.keys(errors).length > 0}
+          <AmountButton
             loading={submitting}
-            onPress={submit}
+            onSubmit={onSubmit && balance ? submit : undefined}
             testID={`${testID}-button-submit`}
           >
             {submitLabel}
-          </UiButton>
+          </AmountButton>
         </UiScreenContainer.ContentRow>
       </UiRow>
-    </>
+    </AmountForm>
   )
 }
 

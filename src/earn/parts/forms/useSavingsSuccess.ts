@@ -1,3 +1,5 @@
+import { useNavigation } from 'expo-router'
+
 import type { Decimal } from '@/core/decimal'
 import { getAssetTicker } from '@/core/text/assetTicker'
 import { useLocale } from '@/i18n/useLocale'
@@ -17,6 +19,7 @@ interface Transfer {
 /** Ends a deposit or a withdrawal; its button leads back to the earn tab. */
 export function useSavingsSuccess() {
   const { t } = useLocale()
+  const navigation = useNavigation()
   const showSuccess = useSuccessSheet()
   const { resetCurrentAccount } = useSavingsOperations()
 
@@ -34,6 +37,8 @@ export function useSavingsSuccess() {
         buttonText: t(`earn.${texts}.button`),
       },
       () => {
+        // Whoever has left in mid-request learns of the success, and stays where they are.
+        if (!navigation.isFocused()) return
         navigateToEarn({ dismiss: true })
         resetCurrentAccount()
       },

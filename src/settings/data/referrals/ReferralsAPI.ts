@@ -8,12 +8,12 @@ import {
   readResult,
   record,
   text,
+  textOrEmpty,
   time,
   type Read,
 } from '@/core/api/readers'
 import { config } from '@/core/config'
 
-const textOrEmpty = orElse(text, '')
 const link = orElse(record({ code: textOrEmpty }), { code: '' })
 
 const program = record({ link, reward: record({ to_referrer: money }) })

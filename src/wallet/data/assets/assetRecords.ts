@@ -1,19 +1,4 @@
-import {
-  decimal,
-  dictionary,
-  filledText,
-  list,
-  nullable,
-  number,
-  oneOf,
-  optional,
-  orElse,
-  present,
-  record,
-  text,
-  time,
-  type Read,
-} from '@/core/api/readers'
+import { decimal, dictionary, filledText, list, nullable, number, oneOf, optional, orElse, present, record, text, textOrEmpty, time, type Read } from '@/core/api/readers'
 
 import { assetScopes } from './assetTerms'
 
@@ -40,12 +25,12 @@ export type AssetInfo = Read<typeof assetInfo>
 const assetContract = record({
   platform_name: filledText,
   contract_address: filledText,
-  platform_logo: orElse(text, ''),
+  platform_logo: textOrEmpty,
 })
 export type AssetContract = Read<typeof assetContract>
 
 /** What the server cannot tell is the empty text. */
-const marketFigure = record({ asset: orElse(text, ''), amount: orElse(decimal, '') })
+const marketFigure = record({ asset: textOrEmpty, amount: orElse(decimal, '') })
 
 const assetDescription = record({
   market_data: optional(

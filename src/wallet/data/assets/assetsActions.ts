@@ -1,4 +1,4 @@
-import { createAppThunk, type ThunkTools } from '@/core/state'
+import { apiActions } from '@/core/state'
 import { registerAssetTicker, resolveAssetSearchQuery } from '@/core/text/assetTicker'
 
 import {
@@ -12,14 +12,7 @@ import {
 } from './AssetsAPI'
 import type { AssetScope, HistoryInterval } from './assetTerms'
 
-function assetsAction<Request, Result>(
-  type: string,
-  run: (api: AssetsAPI, request: Request, tools: ThunkTools) => Promise<Result>,
-) {
-  return createAppThunk<Result, Request>(`assets/${type}`, async (request, tools) =>
-    run(await AssetsAPI.open(tools.dispatch), request, tools),
-  )
-}
+const assetsAction = apiActions((dispatch) => AssetsAPI.open(dispatch), 'assets/')
 
 /** The tickers of an answer are known to every label before its assets reach the store. */
 function withTickers<Answer extends { list: AssetInfo[] }>(answer: Answer): Answer {

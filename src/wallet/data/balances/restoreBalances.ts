@@ -7,7 +7,7 @@ import {
   nullable,
   orElse,
   record,
-  text,
+  textOrEmpty,
   tryRead,
 } from '@/core/api/readers'
 import { setDefaultCurrency } from '@/core/applicationSlice'
@@ -21,7 +21,7 @@ import { balancesRestored, fetchBalancesAtLaunch } from '../finance/financeActio
 const figure = orElse(decimal, '')
 
 const totals = {
-  assetEquivalent: orElse(text, ''),
+  assetEquivalent: textOrEmpty,
   amountEquivalent: figure,
   changeInAmount: figure,
   changeInAmountPercent: figure,

@@ -8,6 +8,7 @@ import {
   orElse,
   record,
   text,
+  textOrEmpty,
   time,
   type Read,
 } from '@/core/api/readers'
@@ -15,12 +16,12 @@ import {
 /** One credit or debit of the wallet. Texts that the server has left out are empty. */
 export const walletTransaction = record({
   type: orElse(oneOf(['credit', 'debit']), 'credit'),
-  status: orElse(text, ''),
+  status: textOrEmpty,
   /** With its own sign: a debit is negative. */
   amount: decimal,
   currency: filledText,
   created_at: time,
-  details: orElse(record({ short: orElse(text, ''), long: orElse(text, '') }), { short: '', long: '' }),
+  details: orElse(record({ short: textOrEmpty, long: textOrEmpty }), { short: '', long: '' }),
   meta: orElse(list(record({ label: text, value: orElse(identifier, '') })), []),
   fee: nullable(record({ value: decimal, asset: filledText })),
   card_transaction_id: nullable(identifier),

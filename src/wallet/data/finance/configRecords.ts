@@ -11,6 +11,7 @@ import {
   present,
   record,
   text,
+  textOrEmpty,
   type Read,
 } from '@/core/api/readers'
 
@@ -63,9 +64,9 @@ export type CurrencyConfig = Read<typeof currencyConfig>
 export const currencyConfigWithGates = record({ ...switches, gates: list(gateConfig) })
 
 const networkTexts = record({
-  display_name: orElse(text, ''),
-  display_full_name: orElse(text, ''),
-  display_asset: orElse(text, ''),
+  display_name: textOrEmpty,
+  display_full_name: textOrEmpty,
+  display_asset: textOrEmpty,
   position: orElse(number, 9999),
 })
 

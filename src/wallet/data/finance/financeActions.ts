@@ -4,7 +4,7 @@ import { setDefaultCurrency } from '@/core/applicationSlice'
 import { isCovered, uncovered } from '@/core/cover'
 import type { PageRequest, PagedRecords } from '@/core/hooks/useInfiniteScroll'
 import { delay, waitAtMost } from '@/core/platform'
-import { createAppThunk, type ThunkTools } from '@/core/state'
+import { apiActions, createAppThunk } from '@/core/state'
 import { endedSessions } from '@/core/storage/secureStorage'
 import type { AppDispatch } from '@/store'
 
@@ -13,14 +13,7 @@ import { FinanceAPI, type FinanceConfig, type PaymentRecord, type WithdrawalRequ
 import { WalletsAPI, type WalletTransaction } from '../balances/WalletsAPI'
 import { displayCurrency, type WalletBalances } from '../balances/walletSummary'
 
-function financeAction<Result, Argument = void>(
-  type: string,
-  run: (api: FinanceAPI, argument: Argument, tools: ThunkTools) => Promise<Result>,
-) {
-  return createAppThunk<Result, Argument>(`finance/${type}`, async (argument, tools) =>
-    run(await FinanceAPI.open(tools.dispatch), argument, tools),
-  )
-}
+const financeAction = apiActions((dispatch) => FinanceAPI.open(dispatch), 'finance/')
 
 /** What the phone remembers of the last run, until the server has answered. */
 export const balancesRestored = createAction<WalletBalances & { currencies: FinanceConfig['currencies'] }>(

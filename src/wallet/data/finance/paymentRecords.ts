@@ -12,6 +12,7 @@ import {
   read,
   record,
   text,
+  textOrEmpty,
   time,
   type Read,
   type Reader,
@@ -87,12 +88,12 @@ export const paymentRecord = record({
   amount: decimal,
   currency: filledText,
   created_at: time,
-  status: orElse(text, ''),
+  status: textOrEmpty,
   /** "crypto" or a bank rail. */
-  method: orElse(text, ''),
-  gate: orElse(text, ''),
+  method: textOrEmpty,
+  gate: textOrEmpty,
   fee: orElse(decimal, ''),
-  network: nullable(record({ display_name: orElse(text, ''), display_full_name: orElse(text, '') })),
+  network: nullable(record({ display_name: textOrEmpty, display_full_name: textOrEmpty })),
   details: orElse(paymentDetails, read(paymentDetails, {})),
 })
 export type PaymentRecord = Read<typeof paymentRecord>

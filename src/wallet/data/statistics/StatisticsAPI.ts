@@ -18,7 +18,7 @@ import { walletSummary } from '../balances/walletSummary'
 /** What the user owns in all parts of the app; decimal texts in the display currency, empty for an unknown part. */
 const homeTotalBalance = record({
   eq_asset: filledText,
-  total: decimal,
+  total: orElse(decimal, ''),
   wallet: orElse(decimal, ''),
   earn: orElse(decimal, ''),
   trade: orElse(decimal, ''),

@@ -1,19 +1,14 @@
 import type { Money } from '@/core/api/readers'
-import { createAppThunk, type ThunkTools } from '@/core/state'
+import { apiActions, createAppThunk } from '@/core/state'
 
+import { earlyHomeTotal } from './earlyHomeTotal'
 import { StatisticsAPI } from './StatisticsAPI'
 
-function statisticsAction<Result, Argument = void>(
-  type: string,
-  run: (api: StatisticsAPI, argument: Argument, tools: ThunkTools) => Promise<Result>,
-) {
-  return createAppThunk<Result, Argument>(type, async (argument, tools) =>
-    run(await StatisticsAPI.open(tools.dispatch), argument, tools),
-  )
-}
+const statisticsAction = apiActions((dispatch) => StatisticsAPI.open(dispatch))
 
-export const fetchHomeTotalBalance = statisticsAction('statistics/fetchHomeTotalBalance', (api) =>
-  api.fetchHomeTotalBalance(),
+export const fetchHomeTotalBalance = createAppThunk(
+  'statistics/fetchHomeTotalBalance',
+  (_: void, { dispatch }) => earlyHomeTotal.fetch(dispatch),
 )
 
 /** What lies in savings, and what it has earned; null where the server cannot tell. */

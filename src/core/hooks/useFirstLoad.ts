@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
-import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
+import { useMaintenanceEnd } from '../api/useMaintenanceEnd'
 
 /** Loads when the caller appears, and again after maintenance. True once the first load has ended, however it went. */
 export function useFirstLoad(load: () => Promise<unknown>): boolean {

@@ -2,8 +2,9 @@ import type { ReactNode } from 'react'
 import { View, StyleSheet } from 'react-native'
 
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
-import { UiInput } from '@/ui/inputs/UiInput'
 import { UiText } from '@/ui/text/UiText'
+
+import { UiInput } from './UiInput'
 
 const CODE_LENGTH = 6
 
@@ -20,6 +21,7 @@ interface CodeFieldProps {
   testID: string
 }
 
+/** One of several six-digit codes that a form asks for. A code on its own has the cells of `UiCodeInputInner`. */
 export function CodeField({ value, onChange, autoComplete, hint, autoFocus, ...inputProps }: CodeFieldProps) {
   return (
     <View>

@@ -1,0 +1,34 @@
+import { toDecimal } from '@/core/decimal'
+import { getState } from '@/core/state'
+import { earnDeposit, earnWithdraw } from '@/integrations/analytics/taps'
+import type { ConfirmationForm } from '@/ui/sheets/BottomSheetCommonConfirmation'
+
+import { useSavingsSuccess } from './useSavingsSuccess'
+import type { SavingsAccount } from '../../data/savings/savingsRecords'
+import { useSavingsOperations } from '../../data/savings/useSavingsData'
+
+const events = { deposit: earnDeposit, withdraw: earnWithdraw }
+
+/** Gives what a confirmation runs to move an amount into a flexible account or out of it. */
+export function useFlexibleTransfer(way: 'deposit' | 'withdraw', reloadWallet: () => Promise<void>) {
+  const savings = useSavingsOperations()
+  const showSuccess = useSavingsSuccess()
+
+  return ({ tariff, position }: SavingsAccount, amount: string, resetForm: () => void) =>
+    async (sheet: ConfirmationForm) => {
+      const tariffId = tariff.id
+      const asset = tariff.currency.toLowerCase()
+      const result = await savings[way]({ tariffId, amount, asset })
+      sheet.setSubmitting(false)
+      if (result === null) return
+
+      events[way](amount, asset)
+      // Whoever has gone on to another account meanwhile would see it taken from the screen.
+      if (getState().savingsStore.askedFor.tariffId === tariffId) void savings.fetchAccount({ tariffId })
+      void Promise.all([reloadWallet(), savings.fetchAccounts(), savings.fetchSummary()])
+      resetForm()
+      const before = toDecimal(position.balance.value.amount)
+      const total = way === 'deposit' ? before.plus(amount) : before.minus(amount)
+      showSuccess(`${way}.success`, { asset, amount, total })
+    }
+}
