@@ -68,12 +68,14 @@ journey(
 )
 
 journey(
-  'a push message that wakes the closed app finds its task',
+  'a push message that wakes the closed app finds its task, and asks the server nothing',
   { build: 'production' },
-  async ({ start }) => {
+  async ({ start, device }) => {
     const phone = start({ headless: true })
     phone.runTask('ReactNativeFirebaseMessagingHeadlessTask', { data: {} })
     await phone.called('HeadlessJsTaskSupport.notifyTaskFinished')
+    await phone.idle()
+    assert.deepEqual(device.requests, [])
   },
 )
 

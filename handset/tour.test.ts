@@ -9,10 +9,10 @@ for (const user of visitors) {
   journey(
     `opens the screens of ${user}`,
     { signedInAs: emailOf(user), timeout: 600_000 },
-    async ({ start, sandbox, device }) => {
+    async ({ start, open, sandbox, device }) => {
       if (needsAuthenticator(user)) await sandbox('PATCH', `users/${emailOf(user)}`, { tfa: 'totp' })
       const ground = user === 'nobody' ? 'start-screen' : 'tab-home'
-      const phone = start()
+      const phone = user === 'nobody' ? start() : await open()
       await phone.find(ground)
 
       for (const screen of screensOf(user)) {

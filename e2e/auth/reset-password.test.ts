@@ -41,6 +41,7 @@ journey('from a forgotten password back to the home tab', {}, async (app) => {
   await choosePassword(' Blue-river-42 ', app)
   await page.getByRole('button', { name: 'Log In' }).click()
   await signIn('anna@example.com', 'Blue-river-42', app)
+  await page.getByTestId('tfa-required-screen-button-cancel').click()
   await page.getByTestId('profile-button').first().waitFor()
 })
 

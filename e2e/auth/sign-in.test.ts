@@ -3,6 +3,7 @@ import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
 
 import { journey } from '../support/journey.ts'
+import { requestSteps } from '../support/requestSteps.ts'
 
 async function fillIn(page: Page, email: string) {
   await page.getByTestId('sign-in-input-email').locator('input').fill(email)
@@ -10,12 +11,8 @@ async function fillIn(page: Page, email: string) {
   await page.getByTestId('sign-in-button-submit').click()
 }
 
-interface LoginRequests {
-  requests: { status: number; body: { email: string; captcha_token: string | null } }[]
-}
-
 journey('signs in past a captcha, in German', {}, async ({ page, open, phone, sandbox }) => {
-  const logins = async () => (await sandbox<LoginRequests>('GET', 'requests?path=account/login')).requests
+  const logins = () => requestSteps(sandbox).requests('account/login')
   const captchaIsOpen = () => page.getByRole('alertdialog').filter({ hasText: 'Language: de' }).waitFor()
   await sandbox('POST', 'answers', {
     path: 'account/login',

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 
 import { journey, type App } from '../support/journey.ts'
+import { requestSteps } from '../support/requestSteps.ts'
 
 async function fillIn({ page }: App, email: string, password: string) {
   await page.getByTestId('sign-up-input-email').locator('input').fill(email)
@@ -8,13 +9,7 @@ async function fillIn({ page }: App, email: string, password: string) {
   await page.getByTestId('sign-up-button-submit').click()
 }
 
-async function bodiesSentTo(path: string, { sandbox }: App) {
-  const { requests } = await sandbox<{ requests: { body: Record<string, unknown> }[] }>(
-    'GET',
-    `requests?path=${path}`,
-  )
-  return requests.map(({ body }) => body)
-}
+const bodiesSentTo = (path: string, { sandbox }: App) => requestSteps(sandbox).sent(path)
 
 journey('a stranger becomes a customer', {}, async (app) => {
   const { page, sandbox, phone, open } = app
@@ -57,9 +52,7 @@ journey('an invitation counts for every way of signing up', {}, async (app) => {
   const [byEmail] = await bodiesSentTo('account/register', app)
   assert.equal(byEmail?.referral_code, 'IRIS109')
 
-  const restarted = page.waitForEvent('load')
   await phone('start', { type: 'link', url: 'https://links.velmo.test/go/ref?referrer=BEN102' })
-  await restarted
   await page.getByTestId('sign-up-screen').getByRole('button', { name: 'Continue with Google' }).click()
   await phone('answer', 'otto@example.com')
   await page.getByTestId('banner-kyc').waitFor()

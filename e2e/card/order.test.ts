@@ -211,3 +211,60 @@ journey(
     await closeAlert('Service not available in your region.')
   },
 )
+
+journey(
+  'a slow order or termination reaches one card, and takes no link away',
+  { signedInAs: 'iris@example.com' },
+  async (app) => {
+    const { page, phone, hold } = app
+    const { start, press, button, sees, agree, sent, account } = cardSteps(app, 'iris')
+    async function choose(entry: string) {
+      await press('More')
+      await press(entry)
+      await button('Spending Limit').waitFor({ state: 'detached' })
+    }
+    async function back(from: string) {
+      await phone('send', { type: 'back' })
+      await button(from).waitFor({ state: 'detached' })
+    }
+
+    await start('/card')
+    await choose('New Virtual Card')
+    await sees('5 USDC')
+    await agree()
+    const create = await hold('cards/create')
+    await Promise.all([page.waitForRequest(/cards\/create$/), press('Issue Card')])
+    await back('Issue Card')
+    await choose('New Virtual Card')
+    assert.equal(await button('Issue Card').getAttribute('aria-busy'), 'true')
+    create()
+    await press('Continue')
+    await button('Continue').waitFor({ state: 'detached' })
+    await sees('5 USDC')
+
+    await agree()
+    await press('Issue Card')
+    await sees('Your Card Is Ready')
+    await phone('send', { type: 'link', url: 'velmo://settings/theme' })
+    await button('Continue').waitFor({ state: 'detached' })
+    await page.getByTestId('theme-dark').click()
+    await phone('send', { type: 'back' })
+    await sees('•••• 4244')
+
+    const terminate = await hold('cards/terminate')
+    for (let confirmed = 0; confirmed < 2; confirmed++) {
+      await choose('Terminate Card')
+      await press('Confirm')
+      await back('Confirm')
+    }
+    await press('More')
+    await button('Terminate Card').waitFor()
+    terminate()
+    await button('Terminate Card').waitFor({ state: 'detached' })
+    assert.equal((await sent('cards/terminate')).length, 1)
+    assert.deepEqual(
+      (await account()).cards.map(({ status }) => status),
+      ['ACTIVE', 'ACTIVE', 'DELETED'],
+    )
+  },
+)

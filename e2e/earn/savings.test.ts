@@ -202,3 +202,53 @@ journey('an account that a link opens over another leaves each its own transacti
   await follow('flex-usdt')
   await returnToOwn()
 })
+
+journey('a sheet that is closed over its request leaves no way to send it again', gina, async (app) => {
+  const { page, phone, hold } = app
+  const { start, press, sees, busy, field, segment, openCard, wallet, sent } = earnSteps(app, 'gina')
+  const usdt = page.getByTestId('earn-card-flex-usdt')
+  const confirmAndClose = async (label: string) => {
+    await press(label)
+    await busy(label)
+    await phone('send', { type: 'back' })
+    await page.getByText('Cancel').waitFor({ state: 'detached' })
+  }
+  const leave = async (form: string) => {
+    await phone('send', { type: 'back' })
+    await field(form).waitFor({ state: 'detached' })
+  }
+  await start()
+  await segment('Flexible').click()
+
+  await press('Withdraw', usdt)
+  await field('withdraw').fill('20')
+  await press('Withdraw')
+  const withdrawal = await hold('flex/withdraw')
+  await confirmAndClose('Confirm')
+  await busy('Withdraw')
+  await leave('withdraw')
+  await press('Withdraw', usdt)
+  await busy('Withdraw')
+  withdrawal()
+  await press('Got it')
+  await page.getByText('Got it').waitFor({ state: 'detached' })
+  await leave('withdraw')
+
+  await press('Deposit', usdt)
+  await field('deposit').fill('50')
+  await press('Deposit')
+  const deposit = await hold('flex/deposit')
+  await confirmAndClose('Confirm')
+  await busy('Deposit')
+
+  // The late success is told, and leaves the account that is open by then on the screen.
+  await leave('deposit')
+  await openCard(page.getByTestId('earn-card-flex-btc'))
+  await sees('BTC Savings')
+  deposit()
+  await press('Got it')
+  await page.getByText('Got it').waitFor({ state: 'detached' })
+  await sees('BTC Savings')
+  assert.equal((await sent('flex/get')).at(-1)?.tariff_id, 'flex-btc')
+  assert.equal(await wallet('USDT'), '1470.25')
+})

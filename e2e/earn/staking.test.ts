@@ -7,8 +7,8 @@ import { journey } from '../support/journey.ts'
 const gina = { signedInAs: 'gina@example.com' }
 
 journey('stakes under one operation id for each opening', { ...gina, ...smallPhone }, async (app) => {
-  const { page } = app
-  const { start, press, button, sees, field, segment, wallet, sent, refuse, closeAlert } = earnSteps(
+  const { page, phone, hold } = app
+  const { start, press, button, busy, sees, field, segment, wallet, sent, refuse, closeAlert } = earnSteps(
     app,
     'gina',
   )
@@ -33,7 +33,16 @@ journey('stakes under one operation id for each opening', { ...gina, ...smallPho
   await press('100%')
   assert.equal(await field('stake').inputValue(), '3.123456')
   await press('Continue')
+  const release = await hold('positions/deposit')
   await press('Confirm')
+
+  // While that request is under way, a new opening leads to no second one.
+  await busy('Confirm')
+  await phone('send', { type: 'back' })
+  await page.getByText('Confirm Staking').waitFor({ state: 'detached' })
+  await press('Stake More', card)
+  await busy('Continue')
+  release()
   await sees(/Your total staked is now 13.123456 SOL.*~2–3 days/)
   await sees('10 SOL', card)
   await press('Got it')
@@ -47,7 +56,11 @@ journey('stakes under one operation id for each opening', { ...gina, ...smallPho
 
 journey('claims, unstakes, and has it back after the unbonding', gina, async (app) => {
   const { page, phone } = app
-  const { start, press, button, sees, field, segment, openCard, wallet, waitDays } = earnSteps(app, 'gina')
+  const { start, press, button, sees, field, segment, inView, openCard, wallet, waitDays } = earnSteps(
+    app,
+    'gina',
+  )
+  await page.clock.install()
   await start()
   await segment('Staking').click()
   const card = page.getByTestId('earn-staking-card-SOL')
@@ -61,8 +74,15 @@ journey('claims, unstakes, and has it back after the unbonding', gina, async (ap
 
   await press('Claim Rewards')
   await field('claim').fill('0.2')
-  // The second tap lands where Confirm has appeared, and must not count.
-  await button('Continue').dblclick({ delay: 30 })
+  // The second tap lands where Confirm has appeared, and must not count. The clock keeps the two close.
+  await button('Continue').hover()
+  await page.clock.pauseAt(Date.now() + 60_000)
+  for (let tap = 0; tap < 2; tap++) {
+    await page.mouse.down()
+    await page.mouse.up()
+    await page.clock.runFor(60)
+  }
+  await page.clock.resume()
   await press('Confirm')
   await sees(/You claimed 0.2 SOL to your Wallet.\s+Your remaining claimable rewards are 0.3 SOL./)
   await press('Got it')
@@ -81,6 +101,7 @@ journey('claims, unstakes, and has it back after the unbonding', gina, async (ap
   await page.getByText('Stake SOL').waitFor({ state: 'detached' })
 
   await phone('send', { type: 'back' })
+  await inView('earn-staking-card-SOL')
   await sees('Pending Unstake', card)
   await waitDays(3)
   await phone('send', { type: 'refresh' })

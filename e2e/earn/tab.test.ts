@@ -1,29 +1,22 @@
 import assert from 'node:assert/strict'
 
 import { earnSteps } from '../support/earn.ts'
-import { journey, type App } from '../support/journey.ts'
-
-/** Waits until a page of the pager has come to rest on the screen. */
-const inView = ({ page }: App, card: string) =>
-  page.waitForFunction(
-    (id) => document.querySelector(`[data-testid="${id}"]`)?.getBoundingClientRect().left === 8,
-    card,
-  )
+import { journey } from '../support/journey.ts'
 
 journey(
   'follows a link to a segment each time, and a new display currency',
   { signedInAs: 'gina@example.com' },
   async (app) => {
     const { page, phone, sandbox } = app
-    const { start, sees, segment } = earnSteps(app, 'gina')
+    const { start, sees, segment, inView } = earnSteps(app, 'gina')
     const followLink = async () => {
       await phone('send', { type: 'link', url: 'velmo://earn?tab=staking' })
       await segment('Staking', true).waitFor()
-      await inView(app, 'earn-staking-card-SOL')
+      await inView('earn-staking-card-SOL')
     }
     const showFlexible = async () => {
       await segment('Flexible').click()
-      await inView(app, 'earn-card-flex-usdt')
+      await inView('earn-card-flex-usdt')
     }
     await start()
     await showFlexible()
@@ -32,6 +25,8 @@ journey(
 
     await sandbox('PATCH', 'users/gina@example.com', { display_currency: 'GBP' })
     await page.getByTestId('tab-wallet').click()
+    // Only a list that is in view can be pulled.
+    await page.getByTestId('wallet-total').hover()
     await phone('send', { type: 'refresh' })
     await page.getByTestId('wallet-total').filter({ hasText: '£' }).waitFor()
     await followLink()
@@ -44,7 +39,7 @@ journey(
 
 journey('introduces staking to the accounts on its list', { signedInAs: 'anna@example.com' }, async (app) => {
   const { page, phone, sandbox } = app
-  const { start, press, sees, segment } = earnSteps(app, 'anna')
+  const { start, press, sees, segment, inView } = earnSteps(app, 'anna')
   await sandbox('PATCH', 'remote-configuration', {
     featureEarnStaking: 'false',
     featureEarnStakingAllowedAccounts: '[100101]',
@@ -55,7 +50,7 @@ journey('introduces staking to the accounts on its list', { signedInAs: 'anna@ex
   await sees('Choose TRX or SOL')
   await phone('send', { type: 'back' })
   await press('Start Staking')
-  await inView(app, 'earn-staking-card-SOL')
+  await inView('earn-staking-card-SOL')
   assert.equal(await page.getByTestId('earn-totals').count(), 0)
 })
 

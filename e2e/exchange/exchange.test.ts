@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core'
 
 import { inSight, smallPhone } from '../support/inSight.ts'
 import { journey } from '../support/journey.ts'
+import { requestSteps } from '../support/requestSteps.ts'
 
 const user = 'gina@example.com'
 /** Or the app would ask her to set one up. */
@@ -51,8 +52,7 @@ journey(
     await text('1,700 USDC').waitFor()
     await text('1.4985 ETH').waitFor()
     assert.deepEqual([await pay.inputValue(), await receive.inputValue()], ['', ''])
-    const { requests } = await sandbox<{ requests: unknown[] }>('GET', 'requests?path=exchange/execute')
-    assert.equal(requests.length, 1)
+    assert.equal((await requestSteps(sandbox).sent('exchange/execute')).length, 1)
   },
 )
 
@@ -75,6 +75,7 @@ journey(
 
     await pay.click()
     await inSight(pay)
+    await inSight(submit)
     await pay.fill('150')
     await submit.click()
     await text('0.995 SOL').waitFor()
@@ -101,6 +102,7 @@ journey(
 
     await pay.fill('100')
     await submit.click()
+    await page.getByRole('button', { name: 'Confirm' }).click({ trial: true })
     await sandbox('PUT', 'maintenance', {})
     await page.getByRole('button', { name: 'Confirm' }).click()
     await pay.waitFor({ state: 'hidden' })

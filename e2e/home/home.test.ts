@@ -1,6 +1,9 @@
 import assert from 'node:assert/strict'
 
+import { eventually } from '../support/eventually.ts'
 import { journey, type App } from '../support/journey.ts'
+import { requestSteps } from '../support/requestSteps.ts'
+import { settingsSteps } from '../support/settings.ts'
 
 const as = (name: string) => ({ signedInAs: `${name}@example.com` })
 
@@ -11,10 +14,7 @@ async function openHome({ page, sandbox, open }: App, name: string) {
   await page.getByTestId('home-exchange').getByRole('button', { name: 'Exchange Now' }).waitFor()
 }
 
-async function requests({ sandbox }: App, path: string) {
-  type Journal = { requests: { number: number; body: Record<string, unknown> }[] }
-  return (await sandbox<Journal>('GET', `requests?path=${path}`)).requests
-}
+const requests = ({ sandbox }: App, path: string) => requestSteps(sandbox).requests(path)
 
 const lines = async ({ page }: App, id: string) =>
   (await page.getByTestId(id).getByRole('link').allInnerTexts()).map((text) => text.replace(/\s+/g, ' '))
@@ -32,20 +32,18 @@ journey('from home into each product and back', as('gina'), async (app) => {
   await openHome(app, 'gina')
 
   assert.equal(await page.getByTestId('home-total').innerText(), '€20,248.75')
-  await link(/Staking/).waitFor()
-  await link(/Fixed/).waitFor()
-  await link(/Flexible/).waitFor()
-  assert.deepEqual((await lines(app, 'home-earn-deposits')).slice(1), [
-    'SOL Staking 6.3% APY 10 SOL ≈€1,500',
-    'USDT Fixed 7% APR 1,000 USDT ≈€900',
-    'USDT Flexible 5.2% APY 200 USDT ≈€180',
-  ])
-  const rates = await requests(app, 'exchange/rate')
-  assert.deepEqual(rates.map(({ body }) => `${body.from_asset}/${body.to_asset}`).sort(), [
-    'BTC/EUR',
-    'BTC/USDT',
-    'ETH/USDC',
-  ])
+  await eventually(async () => {
+    assert.deepEqual((await lines(app, 'home-earn-deposits')).slice(1), [
+      'SOL Staking 6.3% APY 10 SOL ≈€1,500',
+      'USDT Fixed 7% APR 1,000 USDT ≈€900',
+      'USDT Flexible 5.2% APY 200 USDT ≈€180',
+    ])
+  })
+  await eventually(async () => {
+    const rates = await requests(app, 'exchange/rate')
+    const pairs = rates.map(({ body }) => `${body.from_asset}/${body.to_asset}`)
+    assert.deepEqual(pairs.sort(), ['BTC/EUR', 'BTC/USDT', 'ETH/USDC'])
+  })
 
   for (const [control, address] of [
     [page.getByTestId('home-row-wallet'), /\/wallet$/],
@@ -92,28 +90,38 @@ journey('a stake from an offer moves the rows and takes the place of the offers'
   await page.waitForURL(/staking-details\?asset=SOL$/)
   await phone('send', { type: 'back' })
   await page.getByTestId('home-earn-deposits').getByText('2 SOL').waitFor()
-  assert.equal(await page.getByTestId('home-total').innerText(), '€49,110')
+  await page.getByTestId('home-total').getByText('€49,110', { exact: true }).waitFor()
 })
 
-journey('what is closed stays closed after a restart', as('ben'), async (app) => {
-  const { page, open } = app
-  const close = (id: string) => page.getByTestId(id).getByRole('button', { name: 'Close' }).click()
-  await openHome(app, 'ben')
-  await close('home-recommended')
-  await page.getByTestId('tab-wallet').click()
-  await close('promo-savings')
-  await page.waitForFunction(() => localStorage.getItem('dismissedPromoBanners') === '["savings"]')
+journey(
+  'what is closed stays closed after a restart, and until the user signs out',
+  as('ben'),
+  async (app) => {
+    const { page, open } = app
+    const close = (id: string) => page.getByTestId(id).getByRole('button', { name: 'Close' }).click()
+    await openHome(app, 'ben')
+    await close('home-recommended')
+    await page.getByTestId('tab-wallet').click()
+    await close('promo-savings')
+    await page.waitForFunction(() => localStorage.getItem('dismissedPromoBanners') === '["savings"]')
 
-  // The products page is not part of this build.
-  await open('/products')
-  await page.getByTestId('home-exchange').waitFor()
-  assert.equal(await page.getByTestId('home-recommended').count(), 0)
-  await page.getByTestId('tab-wallet').click()
-  await page.getByTestId('promo-exchange').waitFor()
-  assert.equal(await page.getByTestId('promo-savings').count(), 0)
-  await page.getByTestId('promo-exchange').getByRole('link').click()
-  await page.waitForURL(/\/portfolio$/)
-})
+    // The products page is not part of this build.
+    await open('/products')
+    await page.getByTestId('home-exchange').waitFor()
+    assert.equal(await page.getByTestId('home-recommended').count(), 0)
+    await page.getByTestId('tab-wallet').click()
+    await page.getByTestId('promo-exchange').waitFor()
+    assert.equal(await page.getByTestId('promo-savings').count(), 0)
+    await page.getByTestId('promo-exchange').getByRole('link').click()
+    await page.waitForURL(/\/portfolio$/)
+
+    const { press, signInAgain } = settingsSteps(app)
+    await press('profile-button')
+    await signInAgain('emil@example.com', 'Secret-pass-1')
+    await page.getByTestId('home-recommended').waitFor()
+    await page.getByRole('button', { name: 'Make Deposit' }).waitFor()
+  },
+)
 
 journey('the total is asked for first, and failing sections leave it alone', as('hugo'), async (app) => {
   const { page, sandbox } = app
@@ -124,10 +132,12 @@ journey('the total is asked for first, and failing sections leave it alone', as(
   assert.equal(await page.getByTestId('home-total').innerText(), '€166,654.52')
   await page.getByTestId('home-row-borrow').getByText('€49,500').waitFor()
   await page.getByTestId('borrow-card').first().waitFor()
-  assert.deepEqual(
-    (await lines(app, 'home-exchange')).slice(1).map((line) => line.split(' ', 2).join(' ')),
-    ['BTC/EUR —', 'EUR/USDC —', 'EUR/USDT —'],
-  )
+  await eventually(async () => {
+    assert.deepEqual(
+      (await lines(app, 'home-exchange')).slice(1).map((line) => line.split(' ', 2).join(' ')),
+      ['BTC/EUR —', 'EUR/USDC —', 'EUR/USDT —'],
+    )
+  })
   const [total] = await requests(app, 'home/total-balance')
   for (const path of ['accounts/flex/list', 'payments/pending', 'referrals']) {
     assert.ok(total && (await requests(app, path)).every(({ number }) => number > total.number), path)
@@ -162,10 +172,12 @@ journey('a newcomer is led to verification, then to a first deposit', as('dora')
   await sandbox('PATCH', 'remote-configuration', Object.fromEntries(off.map((flag) => [flag, 'false'])))
   await openHome(app, 'dora')
   await page.getByTestId('tab-earn').waitFor({ state: 'detached' })
-  assert.deepEqual(await page.getByTestId('home-recommended').getByRole('button').allInnerTexts(), [
-    '',
-    'Copy Invite Link',
-  ])
+  await eventually(async () => {
+    assert.deepEqual(await page.getByTestId('home-recommended').getByRole('button').allInnerTexts(), [
+      '',
+      'Copy Invite Link',
+    ])
+  })
 
   await sandbox('PATCH', 'users/dora@example.com', { verification: 'verified' })
   await page.getByRole('button', { name: 'Verify Now' }).click()

@@ -45,7 +45,7 @@ journey(
     await press('confirm-email-button-submit')
     await page.getByRole('button', { name: 'Got it' }).click()
     await shows('settings-email-screen', 'emil.f@example.com')
-    assert.deepEqual((await sent('change-email/confirm')).at(-1)?.body, {
+    assert.deepEqual((await sent('change-email/confirm')).at(-1), {
       previous_email_code: await mailed('current'),
       new_email_code: await mailed('new'),
     })
@@ -57,7 +57,7 @@ journey(
     await inSight(field('change-password-input-new'))
     await press('change-password-button-submit')
     await answer('Password Changed')
-    assert.deepEqual((await sent('change-password'))[0]?.body, {
+    assert.deepEqual((await sent('change-password'))[0], {
       current_password: 'Secret-pass-1',
       new_password: 'Blue-river-42',
     })
@@ -107,7 +107,7 @@ journey(
     await field('change-password-input-token').fill('123456')
     await press('change-password-button-submit')
     await answer('Password Changed')
-    assert.equal((await sent('change-password'))[0]?.body?.token, '123456')
+    assert.equal((await sent('change-password'))[0]?.token, '123456')
 
     await press('settings-item-email')
     await press('email-button-change')
@@ -116,7 +116,7 @@ journey(
     for (const name of ['current', 'new', 'token']) await field(`confirm-email-input-${name}`).fill('654321')
     await press('confirm-email-button-submit')
     await answer('is invalid')
-    assert.equal((await sent('change-email/confirm'))[0]?.body?.token, '654321')
+    assert.equal((await sent('change-email/confirm'))[0]?.token, '654321')
     for (const screen of ['change-email-screen', 'email-screen', 'screen']) {
       await back()
       await control(`settings-${screen}`).waitFor()
@@ -168,6 +168,8 @@ journey(
     const { press, answer, shows, openSettings } = settingsSteps(app)
     const lock = () => page.evaluate(() => localStorage.getItem('secure.use-biometric'))
 
+    // Or the app would ask for one as soon as it has seen his money.
+    await sandbox('PATCH', 'users/emil@example.com', { tfa: 'totp' })
     await openSettings()
     await phone('set', { biometrics: 'fingerprint' })
     await phone('send', { type: 'background' })
@@ -201,3 +203,22 @@ journey(
     assert.doesNotMatch(JSON.stringify(await sandbox('GET', 'users')), /emil/)
   },
 )
+
+journey('tells the next user nothing of a late answer', emil, async (app) => {
+  const { page, phone, hold } = app
+  const { control, press, back, openSettings, signInAgain } = settingsSteps(app)
+
+  await openSettings()
+  const release = await hold('account/delete')
+  await press('settings-link-delete-account')
+  await Promise.all([page.waitForRequest(/account\/delete$/), press('delete-account-button-confirm')])
+  await back()
+  await control('delete-account-button-confirm').waitFor({ state: 'detached' })
+  await signInAgain('dora@example.com', 'Secret-pass-1')
+  await control('profile-button').waitFor()
+
+  await Promise.all([page.waitForResponse(/account\/delete$/), release()])
+  await press('profile-button')
+  await control('settings-screen').waitFor()
+  assert.deepEqual(await phone('dialogs'), [])
+})

@@ -9,7 +9,7 @@ journey(
   { signedInAs: 'iris@example.com' },
   async (app) => {
     const { page, phone, sandbox } = app
-    const { control, press, answer, back, shows, sent, openSettings } = settingsSteps(app)
+    const { control, press, answer, back, shows, requests, sent, openSettings } = settingsSteps(app)
     await sandbox('PATCH', 'users/iris@example.com', { tfa: 'totp' })
 
     await openSettings()
@@ -28,7 +28,7 @@ journey(
     await press('profile-referral-button-history')
     await page.locator('[data-replay="amp-mask"]', { hasText: 'friend31@example.com' }).waitFor()
     await back()
-    assert.equal((await sent('referral-program')).length, 1)
+    assert.equal((await requests('referral-program')).length, 1)
 
     await press('settings-item-display-currency')
     await press('display-currency-gbp')
@@ -53,14 +53,14 @@ journey(
   'leads an unverified user from an invitation link to the settings',
   { signedInAs: 'dora@example.com' },
   async (app) => {
-    const { control, back, sent } = settingsSteps(app)
+    const { control, back, requests } = settingsSteps(app)
     await app.open()
     await control('profile-button').waitFor()
     await app.phone('send', { type: 'link', url: 'https://links.velmo.test/go/referrals' })
     await control('settings-button-get-verified').waitFor()
     await back()
     await control('profile-button').waitFor()
-    assert.deepEqual(await sent('referrals'), [])
+    assert.deepEqual(await requests('referrals'), [])
   },
 )
 
@@ -113,6 +113,6 @@ journey(
     await back()
     await givenUp
     assert.deepEqual([await phone('dialogs'), await files()], [[], []])
-    assert.deepEqual((await sent('report/koinly'))[0]?.body, {})
+    assert.deepEqual((await sent('report/koinly'))[0], {})
   },
 )

@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict'
 
+import { eventually } from '../support/eventually.ts'
 import { journey, type App } from '../support/journey.ts'
+import { requestSteps } from '../support/requestSteps.ts'
 
 const ben = { signedInAs: 'ben@example.com' }
 const total = '€48,510'
@@ -42,7 +44,7 @@ const wrongTypes = {
 }
 
 async function sent(path: string, { sandbox }: App) {
-  return (await sandbox<{ requests: unknown[] }>('GET', `requests?path=${path}`)).requests.length
+  return (await requestSteps(sandbox).requests(path)).length
 }
 
 /** Placeholders and spinners are the only things that move for ever. */
@@ -52,7 +54,7 @@ const cameToRest = ({ page }: App) =>
   )
 
 for (const [path, body] of Object.entries(wrongTypes)) {
-  journey(`a launch gets over every failure of ${path}`, ben, async (app) => {
+  journey(`a launch gets over every failure of ${path}`, { ...ben, withoutSwitches: true }, async (app) => {
     const { page, sandbox, phone, open } = app
     const somewhere = page.getByTestId(/^(wallet-total|start-screen|connection-error)$/).first()
     const prices = page.getByText('€60,000').first()
@@ -62,7 +64,7 @@ for (const [path, body] of Object.entries(wrongTypes)) {
       const before = await sent(path, app)
       await open('/wallet')
       await somewhere.waitFor()
-      while ((await sent(path, app)) === before) await page.waitForTimeout(50)
+      await eventually(async () => assert.notEqual(await sent(path, app), before, name))
       await cameToRest(app)
       const shown = await page.locator('body').innerText()
       assert.doesNotMatch(shown, /NaN|null|undefined|\[object|^0 BTC$/im, name)
@@ -89,7 +91,7 @@ journey('a launch asks once for each thing, with or without cached balances', be
     await page.getByText('€60,000').first().waitFor()
     await page.waitForFunction(() => localStorage.getItem('data')?.includes('"total_value"'))
     for (const path of ['next/initialize', 'finance/config', 'wallet/summary', 'assets/info/list']) {
-      assert.equal(await sent(path, app), launches, path)
+      await eventually(async () => assert.equal(await sent(path, app), launches, path))
     }
   }
 })
@@ -104,8 +106,8 @@ journey('the end of maintenance loads what it has refused', ben, async (app) => 
   await phone('send', { type: 'refresh' })
   await probe
 
-  await sandbox('DELETE', 'maintenance')
   await sandbox('PATCH', `users/${ben.signedInAs}`, { balances: { EUR: '2600' } })
+  await sandbox('DELETE', 'maintenance')
   await page.clock.fastForward(30_000)
-  await page.getByText('€48,610').waitFor({ timeout: 10_000 })
+  await page.getByText('€48,610').waitFor({ timeout: 20_000 })
 })

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 
 import { journey, type App } from '../support/journey.ts'
+import { requestSteps } from '../support/requestSteps.ts'
 
 const link = 'velmo://settings/language'
 const linkedScreen = ({ page }: App) => page.getByTestId('settings-language-screen').waitFor()
@@ -48,19 +49,13 @@ journey('a link is kept until the sign-in, and opens once', {}, async (app) => {
   await page.getByTestId('start-screen').waitFor()
   await startThrough(link, app)
   await page.getByRole('button', { name: 'Sign In' }).click()
-  await page.getByTestId('sign-in-input-email').locator('input').fill('anna@example.com')
+  await page.getByTestId('sign-in-input-email').locator('input').fill('emil@example.com')
   await page.getByTestId('sign-in-input-password').locator('input').fill('Secret-pass-1')
   await page.getByTestId('sign-in-button-submit').click()
   await linkedScreen(app)
   await open()
   await home(app)
 })
-
-async function restart(url: string, { page, phone }: App) {
-  const restarted = page.waitForEvent('load')
-  await phone('start', { type: 'link', url })
-  await restarted
-}
 
 journey(
   'no link replaces or ends a stored session, and no token is kept',
@@ -80,7 +75,7 @@ journey(
       'https://evil.test/reset-password?token=stranger',
       'https://evil.test/sign-in',
     ]) {
-      await restart(url, app)
+      await phone('start', { type: 'link', url })
       await home(app)
       assert.equal(await session(), bens, url)
       assert.doesNotMatch(
@@ -93,7 +88,7 @@ journey(
     // A session that cannot be asked about may still be valid.
     await sandbox('POST', 'answers', { path: 'next/initialize', times: 0, drop: true })
     for (const url of ['velmo://callback/?id_token=google-fred', 'velmo://reset-password/?token=stranger']) {
-      await restart(url, app)
+      await phone('start', { type: 'link', url })
       await page.getByTestId('connection-error').waitFor()
     }
     const { requests } = await sandbox<{ requests: { path: string }[] }>('GET', 'requests')
@@ -120,8 +115,7 @@ journey(
       await prompt.waitFor()
     }
     const kept = (key: string) => page.waitForFunction((name) => localStorage.getItem(name) !== null, key)
-    const checks = async () =>
-      (await sandbox<{ requests: unknown[] }>('GET', 'requests?path=sumsub')).requests.length
+    const checks = async () => (await requestSteps(sandbox).requests('sumsub')).length
 
     await open()
     await page.getByTestId('biometric-offer').waitFor()

@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict'
-import { setTimeout as wait } from 'node:timers/promises'
 
 import type { Page } from 'playwright-core'
 
+import { eventually } from '../support/eventually.ts'
 import { journey, type App } from '../support/journey.ts'
+import { requestSteps } from '../support/requestSteps.ts'
 
 // App analytics hears of users only in a production build.
 const production = { api: { prod: true } }
@@ -15,19 +16,6 @@ async function signIn({ page }: App, email: string) {
   await page.getByRole('button', { name: 'Sign In' }).click()
   await page.getByTestId('sign-in-input-email').locator('input').fill(email)
   await page.getByTestId('sign-in-input-password').locator('input').fill(password)
-}
-
-/** Waits for what the services are told: no screen shows it. */
-async function eventually(check: () => Promise<void>) {
-  const end = Date.now() + 15_000
-  for (;;) {
-    try {
-      return await check()
-    } catch (failure) {
-      if (Date.now() > end) throw failure
-      await wait(100)
-    }
-  }
 }
 
 /** The texts and entries that a recording of the session shows: all but the masked ones. */
@@ -76,15 +64,16 @@ journey('tells the services what happens, in order, and no secret', {}, async (a
   assert.doesNotMatch(await recorded(page), /^\d+$/m)
   await page.getByTestId('tfa-input-code').fill(code)
   await signedInArea(page).waitFor()
-  await page.getByTestId('tab-wallet').click()
-  await page.getByText('≈€31,200').waitFor()
-  assert.doesNotMatch(await recorded(page), /48,510|31,200|0\.52/)
 
   const told = async (service: string, operation: string) =>
     (await phone('calls', { service, operation }))
       .map((call) => call.arguments)
       .filter(([name]) => name !== 'app_first_open')
+  // The phone registers for push messages by a timer of its own.
   await eventually(async () => assert.equal((await told('appsFlyer', 'setPushToken')).length, 1))
+  await page.getByTestId('tab-wallet').click()
+  await page.getByText('≈€31,200').waitFor()
+  assert.doesNotMatch(await recorded(page), /48,510|31,200|0\.52/)
   await page.getByTestId('wallet-screen').getByRole('switch').click()
 
   const events = [
@@ -94,8 +83,8 @@ journey('tells the services what happens, in order, and no secret', {}, async (a
     view('tfa', 'sign_in'),
     ['login_successful', { locale: 'en', login_method: 'email' }],
     view('home_main', 'tfa'),
-    view('wallet_main', 'home_main'),
     tap('settings', 'push_allow'),
+    view('wallet_main', 'home_main'),
     tap('wallet_main', 'eye_button'),
   ]
   await eventually(async () => {
@@ -152,7 +141,7 @@ journey('tells the services who is there, until they are gone', locked, async (a
   /** Whose phone the back end sends push messages to, in the order of the registrations. */
   const registered = (...users: string[]) =>
     eventually(async () => {
-      const { requests } = await sandbox<{ requests: { user: string }[] }>('GET', 'requests?path=push-token')
+      const requests = await requestSteps(sandbox).requests('push-token')
       assert.deepEqual(
         requests.map(({ user }) => user),
         users,
@@ -184,9 +173,10 @@ journey('tells the services who is there, until they are gone', locked, async (a
   await known('100101')
   await registered('ben@example.com', 'anna@example.com')
 
-  await sandbox('DELETE', 'sessions')
-  // Money without a second factor: back in the wallet, the app asks the server again.
   await page.getByTestId('tfa-required-screen-button-cancel').click()
+  await sandbox('DELETE', 'sessions')
+  // The app learns of it with its next request.
+  await phone('send', { type: 'link', url: 'velmo://settings/sessions' })
   await page.getByRole('button', { name: 'Sign In' }).waitFor()
   await known(null)
 

@@ -18,9 +18,17 @@ export function earnSteps({ page, sandbox, open }: App, name: string) {
     press: (label: string, within?: Locator) => button(label, within).last().click(),
     sees: (text: string | RegExp, within: Locator | typeof page = page) =>
       within.getByText(text, { exact: true }).filter({ visible: true }).first().waitFor(),
+    /** Waits until a button shows its loader and takes no presses. */
+    busy: (label: string) => button(label).and(page.locator('[aria-busy="true"]')).waitFor(),
     field: (form: string) => page.getByTestId(`earn-${form}-input-amount`).locator('input'),
     /** By its title, away from the buttons on it. */
     openCard: (card: Locator) => card.click({ position: { x: 120, y: 24 } }),
+    /** Waits until the page of the pager with that card is laid out and has come to rest on the screen. */
+    inView: (card: string) =>
+      page.waitForFunction((id) => {
+        const box = document.querySelector(`[data-testid="${id}"]`)?.getBoundingClientRect()
+        return box?.left === 8 && box.right === window.innerWidth - 8
+      }, card),
     waitDays: (days: number) => sandbox('POST', 'clock', { advance: days * 86_400 }),
 
     async wallet(asset: string) {

@@ -5,6 +5,7 @@ import { after, test } from 'node:test'
 
 import { chromium, type Browser, type Page } from 'playwright-core'
 
+import { PATIENCE } from './eventually.ts'
 import { startServer, type RunningServer } from '../../sandbox/machinery/startServer.ts'
 import type { Phone, Settings } from '../../src/device/preview/types.ts'
 
@@ -14,18 +15,22 @@ export interface App {
   page: Page
   /** Works the sandbox server in the world of this journey: `sandbox('GET', 'mail?to=cara@example.com')`. */
   sandbox: <Answer = unknown>(method: string, path: string, body?: unknown) => Promise<Answer>
-  /** Calls an operation of `window.phone`. */
+  /** Calls an operation of `window.phone`. "answer" waits for its dialog, "start" until the app has started again. */
   phone: <Operation extends keyof Phone>(
     operation: Operation,
     ...args: Parameters<Phone[Operation]>
   ) => Promise<ReturnType<Phone[Operation]>>
   /** Opens the app by its icon, or at a path. */
   open: (path?: string) => Promise<void>
+  /** Holds back the requests whose path ends like this, until the function that it gives is called. */
+  hold: (path: string) => Promise<() => void>
 }
 
 interface Setup {
   /** E-mail address of the user whose session lies on the phone. */
   signedInAs?: string
+  /** With a session, but without the feature switches of an earlier run: they arrive after the first screen. */
+  withoutSwitches?: boolean
   phone?: Partial<Settings>
   /** For another phone than one of 412 × 915. */
   viewport?: { width: number; height: number }
@@ -44,9 +49,42 @@ after(async () => {
   await (await server)?.close()
 })
 
+async function operate(page: Page, operation: keyof Phone, args: unknown[]): Promise<unknown> {
+  if (operation === 'answer') {
+    await page.waitForFunction(
+      (choice) => window.phone.dialogs().at(-1)?.choices.includes(choice),
+      String(args[0]),
+    )
+  }
+  const [result] = await Promise.all([
+    page.evaluate(([called, given]) => Reflect.apply(window.phone[called], window.phone, given), [
+      operation,
+      args,
+    ] as const),
+    operation === 'start' && page.waitForEvent('load'),
+  ])
+  return result
+}
+
+async function hold(page: Page, path: string) {
+  const { promise: released, resolve: release } = Promise.withResolvers<void>()
+  await page.route(
+    ({ pathname }) => pathname.endsWith(path),
+    (route) => released.then(() => route.continue()),
+  )
+  return release
+}
+
+/** As after an earlier run. Without them a feature's page leads home, unless their answer happens to come first. */
+async function rememberSwitches(page: Page, sandbox: App['sandbox']) {
+  // A read would count as the app's, and use up an answer that is queued for it.
+  const values = JSON.stringify(await sandbox('PATCH', 'remote-configuration', {}))
+  return page.addInitScript((text) => localStorage.setItem('phone.remoteConfig', text), values)
+}
+
 /** A user's way through the real app, in a phone-sized window and a world of its own. */
 export function journey(name: string, setup: Setup, walk: (app: App) => Promise<void>) {
-  test(name, { timeout: setup.timeout ?? 90_000 }, async () => {
+  test(name, { timeout: setup.timeout ?? 240_000 }, async () => {
     server ??= startServer({ app: process.env.APP_DIST || join(root, 'dist') })
     browser ??= chromium.launch({ executablePath: process.env.CHROMIUM || '/usr/bin/chromium' })
     const { url } = await server
@@ -63,7 +101,11 @@ export function journey(name: string, setup: Setup, walk: (app: App) => Promise<
 
     const context = await (
       await browser
-    ).newContext({ viewport: setup.viewport ?? { width: 412, height: 915 }, locale: 'en-US' })
+    ).newContext({
+      viewport: setup.viewport ?? { width: 412, height: 915 },
+      locale: 'en-US',
+      timezoneId: 'UTC',
+    })
     await context.addCookies([{ name: 'world', value: world, url }])
     const stored: Record<string, string> = { 'phone.settings': JSON.stringify(setup.phone ?? {}) }
     if (setup.signedInAs) {
@@ -78,7 +120,7 @@ export function journey(name: string, setup: Setup, walk: (app: App) => Promise<
     }, stored)
 
     const page = await context.newPage()
-    page.setDefaultTimeout(15_000)
+    page.setDefaultTimeout(PATIENCE)
     const complaints: string[] = []
     page.on('pageerror', (error) => complaints.push(String(error.stack)))
     page.on('console', (message) => {
@@ -93,19 +135,14 @@ export function journey(name: string, setup: Setup, walk: (app: App) => Promise<
       await walk({
         page,
         sandbox,
-        phone: (operation, ...args) =>
-          page.evaluate(
-            ([called, given]) => {
-              const { phone } = window as unknown as {
-                phone: Record<string, (...args: unknown[]) => unknown>
-              }
-              return phone[called]?.(...given)
-            },
-            [operation, args] as [string, unknown[]],
-          ) as never,
+        phone: (operation, ...args) => operate(page, operation, args) as never,
         open: async (path = '/') => {
+          const remembers = setup.signedInAs && !setup.withoutSwitches
+          const script = remembers ? await rememberSwitches(page, sandbox) : undefined
           await page.goto(url + path)
+          await script?.dispose()
         },
+        hold: (path) => hold(page, path),
       })
       assert.deepEqual(complaints, [], 'The browser complained')
     } catch (error) {

@@ -1,9 +1,5 @@
 import type { App } from './journey.ts'
-
-interface Sent {
-  status: number
-  body: Record<string, unknown> | null
-}
+import { requestSteps } from './requestSteps.ts'
 
 /** The steps that the journeys through the settings share. */
 export function settingsSteps({ page, open, phone, sandbox }: App) {
@@ -17,14 +13,13 @@ export function settingsSteps({ page, open, phone, sandbox }: App) {
   }
 
   return {
+    ...requestSteps(sandbox),
     control,
     field,
     press,
     answer,
     back: () => phone('send', { type: 'back' }),
     shows: (testID: string, text: string) => control(testID).filter({ hasText: text }).waitFor(),
-    sent: async (path: string) =>
-      (await sandbox<{ requests: Sent[] }>('GET', `requests?path=${path}`)).requests,
 
     async openSettings() {
       await open()

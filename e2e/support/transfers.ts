@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 
 import type { App } from './journey.ts'
+import { requestSteps } from './requestSteps.ts'
 
 /** The steps that the journeys of deposits, withdrawals and the address book share. */
 export function transferSteps({ page, open, sandbox }: App, user: string) {
@@ -29,6 +30,7 @@ export function transferSteps({ page, open, sandbox }: App, user: string) {
   }
 
   return {
+    ...requestSteps(sandbox),
     openWallet,
     pickAsset,
     text,
@@ -65,19 +67,5 @@ export function transferSteps({ page, open, sandbox }: App, user: string) {
 
     balance: async (asset: string) =>
       (await sandbox<{ balances: Record<string, string> }>('GET', `users/${user}`)).balances[asset],
-
-    /** The requests whose path ends like this, oldest first. */
-    async sent(path: string) {
-      type Request = { path: string; at: string; body: Record<string, unknown> }
-      const { requests } = await sandbox<{ requests: Request[] }>('GET', `requests?path=${path}`)
-      return requests.filter((request) => request.path.endsWith(path))
-    },
-
-    refuse: (path: string, code: string) =>
-      sandbox('POST', 'answers', {
-        path,
-        status: 400,
-        body: { error: { code, message: 'Refused.' } },
-      }),
   }
 }

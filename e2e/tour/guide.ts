@@ -6,9 +6,8 @@ import type { Request } from 'playwright-core'
 import { readScreen, type Reading } from './readScreen.ts'
 import { emailOf, entranceOf, needsAuthenticator, type Mark, type Screen, type Visitor } from './screen.ts'
 import { isGarbled, wordsOf, type Language } from './words.ts'
+import { PATIENCE } from '../support/eventually.ts'
 import type { App } from '../support/journey.ts'
-
-const PATIENCE = 15_000
 
 /** A folder that keeps a picture of every screen visited. */
 const album = process.env.TOUR_PICTURES

@@ -74,7 +74,7 @@ const arrivals = {
   async cold({ page, phone, sandbox }: App, _: unknown, user: Visitor, event: StartEvent) {
     if (user !== 'nobody') await sandbox('POST', 'answers', { path: 'wallet/summary', delay: 400 })
     await page.evaluate(() => localStorage.removeItem('data'))
-    await Promise.all([page.waitForEvent('load'), phone('start', event)])
+    await phone('start', event)
   },
 }
 

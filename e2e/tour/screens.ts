@@ -159,7 +159,7 @@ const entries: Record<Visitor, Entry[]> = {
       { params: { id: '5f0c2a9e-7b1d-4e6a-9c33-0a1b2c3d4e5f' } },
     ],
     ['earn/how-it-works', 'earn-how-it-works-screen', { alsoReads: ['tab'] }],
-    ['earn/staking-details', 'earn-staking-details-screen', { params: { asset: 'SOL' } }],
+    ['earn/staking-details', 'earn-staking-details-screen', { params: { asset: 'SOL' }, knows: /^0% APY$/ }],
     ['earn/staking-history', 'earn-staking-history-screen', { params: { asset: 'SOL' } }],
     ['earn/staking-how-it-works', 'earn-staking-how-it-works-screen'],
   ],

@@ -28,7 +28,7 @@ journey('adds an address with the authenticator, and deletes it', { signedInAs: 
   await alert(/Destination Tag is missing/, 'Continue')
   await page.getByTestId('tfa-input-code').fill(await totp())
   await text('Address Added').waitFor()
-  assert.deepEqual((await sent('address-book/create'))[0]?.body, {
+  assert.deepEqual((await sent('address-book/create'))[0], {
     currency: 'xrp',
     label: 'Office',
     gate: 'ripple',
@@ -152,4 +152,27 @@ journey('keeps to the feature switches', { signedInAs: ben }, async (app) => {
   await choose('Withdraw', 'BTC', 'Bitcoin')
   await page.getByTestId('address-scan-button').waitFor()
   assert.equal(await page.getByTestId('address-book-button').count(), 0)
+})
+
+journey('takes no failed list for an empty one, and loses no entry', { signedInAs: ben }, async (app) => {
+  const { page, open, phone, sandbox, hold } = app
+  const { text, type, press, alert, totp } = transferSteps(app, ben)
+  await sandbox('POST', 'answers', { path: 'address-book', status: 500, body: {} })
+  await open('/wallet')
+  await press('Address Book')
+  await alert(/Something went wrong/)
+  await press('Try Again')
+  await text('Family').waitFor()
+
+  await phone('send', { type: 'link', url: 'velmo://address-book/add-address?asset=xrp' })
+  await type('Wallet Label', 'Office')
+  await type('Address', RIPPLE)
+  await type('Tag', '7')
+  const release = await hold('address-book/create')
+  await Promise.all([page.waitForRequest(/address-book\/create$/), press('Add')])
+  await phone('send', { type: 'back' })
+  await page.getByTestId('address-book-add-screen').waitFor({ state: 'detached' })
+  release()
+  await page.getByTestId('tfa-input-code').fill(await totp())
+  await text('Office').waitFor()
 })

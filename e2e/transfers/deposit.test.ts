@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 
+import { eventually } from '../support/eventually.ts'
 import { journey } from '../support/journey.ts'
 import { readQrCode } from '../support/readQrCode.ts'
 import { transferSteps } from '../support/transfers.ts'
@@ -24,10 +25,11 @@ journey(
         if (/Ethereum.*AddressT\w{33}/.test(shown)) document.body.dataset.mixed = shown
       }).observe(document.body, { subtree: true, childList: true, characterData: true }),
     )
-    await sandbox('POST', 'answers', { path: 'deposit/ethereum/usdt', delay: 800 })
+    const release = await app.hold('deposit/ethereum/usdt')
     await page.getByTestId('deposit-network').click()
     await press(/Ethereum \(ERC-20\).*blocks/)
     await button(/Share/).waitFor({ state: 'detached' })
+    release()
     const address = await text(/^0x\w{40}$/).innerText()
     assert.equal(await page.locator('body').getAttribute('data-mixed'), null)
     assert.deepEqual(await phone('dialogs'), [])
@@ -66,24 +68,27 @@ journey(
   { signedInAs: emil },
   async (app) => {
     const { page, sandbox } = app
-    const { choose, text, sent } = transferSteps(app, emil)
+    const { choose, text, requests } = transferSteps(app, emil)
     const decide = (subject: string, id?: string) =>
       sandbox('POST', 'decisions', { user: emil, subject, id, approve: true })
     await sandbox('PATCH', 'world', { timing: { bank_details: null } })
     await sandbox('PATCH', `users/${emil}`, { bank: { registration: 'review' }, balances: { BTC: '1' } })
+    let asked = 0
+    page.on('request', (request) => void (request.url().includes('fps/deposit/gbp') && asked++))
     await choose('Deposit', 'GBP')
     await text(/^Securely verifying/).waitFor()
     await decide('bank-registration')
     await text('Setting up your GBP account details').waitFor()
-    await page.waitForResponse(/fps\/deposit\/gbp/)
+    await eventually(async () => {
+      const [first = NaN, second = NaN] = (await requests('fps/deposit/gbp')).map(({ at }) => Date.parse(at))
+      assert.ok(second - first >= 1000)
+    })
 
     await page.getByTestId('back-button').click()
     await page.getByTestId('deposit-details-screen').waitFor({ state: 'detached' })
-    const asked = await sent('fps/deposit/gbp')
-    const [first = 0, second = 0] = asked.map(({ at }) => Date.parse(at))
-    assert.ok(second - first >= 1000)
+    const whenLeft = asked
     await page.waitForTimeout(1500)
-    assert.equal((await sent('fps/deposit/gbp')).length, asked.length)
+    assert.equal(asked, whenLeft)
 
     await decide('bank-details', 'fps')
     await choose('Deposit', 'GBP')

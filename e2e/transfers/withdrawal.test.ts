@@ -2,6 +2,7 @@ import assert from 'node:assert/strict'
 
 import { inSight, smallPhone } from '../support/inSight.ts'
 import { journey } from '../support/journey.ts'
+import { refusal } from '../support/requestSteps.ts'
 import { transferSteps } from '../support/transfers.ts'
 
 const anna = 'anna@example.com'
@@ -34,7 +35,7 @@ journey('sends an exact amount of bitcoin once, as confirmed', { signedInAs: ann
   await type('Amount', '1200')
   await page.getByTestId('withdraw-crypto-exact-amount').click()
 
-  await refuse('finance/payments', 'create_withdrawal_request_process_expired')
+  await refuse('finance/payments', refusal('create_withdrawal_request_process_expired'))
   await press('Withdraw')
   await press('Confirm')
   await alert(/session has expired/)
@@ -56,21 +57,18 @@ journey('sends an exact amount of bitcoin once, as confirmed', { signedInAs: ann
   await text('0.2295 BTC').waitFor()
 
   assert.equal(await balance('BTC'), '0.2295')
-  assert.deepEqual(
-    (await sent('finance/payments')).map(({ body }) => body),
-    [
-      {
-        type: 'withdrawal',
-        method: 'crypto',
-        amount: '0.0205',
-        currency: 'btc',
-        check_fee: '0.0005',
-        exact_amount: true,
-        gate: 'bitcoin',
-        recipient_details: { wallet_address: BITCOIN, payment_id: null },
-      },
-    ],
-  )
+  assert.deepEqual(await sent('finance/payments'), [
+    {
+      type: 'withdrawal',
+      method: 'crypto',
+      amount: '0.0205',
+      currency: 'btc',
+      check_fee: '0.0005',
+      exact_amount: true,
+      gate: 'bitcoin',
+      recipient_details: { wallet_address: BITCOIN, payment_id: null },
+    },
+  ])
 })
 
 journey('takes a saved address with its tag, and both codes', { signedInAs: ben }, async (app) => {
@@ -130,7 +128,7 @@ journey('keeps fee and address to their network', { signedInAs: ben }, async (ap
   await press(/^Trading desk/)
   await figures.getByText('49 USDT').waitFor()
 
-  await refuse('user-withdrawal-fee/usdt', 'payment_temporary_error')
+  await refuse('user-withdrawal-fee/usdt', refusal('payment_temporary_error'))
   await switchTo('BNB')
   await page.getByRole('alertdialog').waitFor()
   assert.doesNotMatch(await figures.innerText(), /Fee\s\d|Gets\s\d/)
@@ -149,7 +147,7 @@ journey('sends euros to a typed IBAN on a small phone', { signedInAs: anna, ...s
   const { choose, text, field, button, type, press, alert, sent, balance, refuse } = transferSteps(app, anna)
   await sandbox('PATCH', 'remote-configuration', { featureAddressBookForFiat: 'false' })
   await sandbox('PATCH', `users/${anna}`, { name: 'Anna Müller', withdrawals: { steps: [] } })
-  await refuse('user-withdrawal-fee/eur', 'payment_temporary_error')
+  await refuse('user-withdrawal-fee/eur', refusal('payment_temporary_error'))
   await choose('Withdraw', 'EUR')
   await alert(/./)
 
@@ -165,10 +163,7 @@ journey('sends euros to a typed IBAN on a small phone', { signedInAs: anna, ...s
 
   assert.equal(await balance('EUR'), '149.5')
   const [request] = await sent('finance/payments')
-  assert.deepEqual(
-    [request?.body.check_fee, request?.body.recipient_details],
-    ['1', { account_number: IBAN }],
-  )
+  assert.deepEqual([request?.check_fee, request?.recipient_details], ['1', { account_number: IBAN }])
 })
 
 journey('lets go of the user while requests keep failing', { signedInAs: ben }, async (app) => {
@@ -203,7 +198,7 @@ journey('sends pounds only to an account that is active', { signedInAs: ben }, a
   await alert(/must undergo verification/)
   await press(/^Everyday bank/)
 
-  await refuse('finance/payments', 'swift_country_blocked')
+  await refuse('finance/payments', refusal('swift_country_blocked'))
   await type('Amount', '40')
   await press('Withdraw')
   await press('Confirm')
@@ -229,7 +224,7 @@ journey(
       ['withdraw/crypto', 'withdraw-crypto-screen'],
       ['deposit', 'deposit-screen'],
     ] as const) {
-      await refuse('sumsub/initialize', 'service_temporary_unavailable_error')
+      await refuse('sumsub/initialize', refusal('service_temporary_unavailable_error'))
       await phone('send', { type: 'link', url: `velmo://${path}?currencyCode=BTC&network=%7Bbroken` })
       await alert(/temporarily unavailable/)
       await page.getByTestId(screen).waitFor({ state: 'detached' })
@@ -241,3 +236,42 @@ journey(
     assert.deepEqual(await sent('registration_status'), [])
   },
 )
+
+journey('sees one withdrawal through, although its screens are left', { signedInAs: ben }, async (app) => {
+  const { page, phone, hold } = app
+  const { choose, pickAsset, text, field, type, press, mailed, totp, balance } = transferSteps(app, ben)
+  async function leave(screen: string) {
+    await phone('send', { type: 'back' })
+    await page.getByTestId(screen).waitFor({ state: 'detached' })
+  }
+
+  await choose('Withdraw', 'USDT', 'Tron')
+  await type('Address', 'TJRabPrwbZy45sbavfcjinPJC18kjpRTv8')
+  await type('Amount', '100')
+  const before = Number(await balance('USDT'))
+  const create = await hold('finance/payments')
+  await press('Withdraw')
+  await press('Confirm')
+  // At once: a sheet that is still on its way down must not take the press.
+  await leave('withdraw-crypto-screen')
+  await page.waitForURL(/\/wallet$/)
+
+  await press('Withdraw')
+  await pickAsset('USDT', 'Tron')
+  assert.equal(await field('Amount').isEditable(), false)
+  create()
+  await page.getByTestId('tfa-input-code').fill(await totp())
+
+  await text('Please check your email').waitFor()
+  const confirm = await hold('email-auth')
+  const code = await mailed('withdrawal')
+  await Promise.all([
+    page.waitForRequest(/email-auth$/),
+    page.getByTestId('email-confirmation-input-code').fill(code),
+  ])
+  await leave('withdraw-confirmation-screen')
+  confirm()
+  await text(submitted).waitFor()
+  await page.getByTestId('withdraw-crypto-screen').waitFor({ state: 'detached' })
+  assert.equal(Number(await balance('USDT')), before - 100)
+})

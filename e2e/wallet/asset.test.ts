@@ -1,15 +1,9 @@
 import assert from 'node:assert/strict'
 
 import { journey, type App } from '../support/journey.ts'
+import { requestSteps } from '../support/requestSteps.ts'
 
-interface Request {
-  body: Record<string, unknown>
-  query: Record<string, string>
-  status: number | null
-}
-
-const requestsTo = async (sandbox: App['sandbox'], path: string) =>
-  (await sandbox<{ requests: Request[] }>('GET', `requests?path=${path}`)).requests
+const requestsTo = (sandbox: App['sandbox'], path: string) => requestSteps(sandbox).requests(path)
 
 journey(
   'finds an asset, and follows it through its history down to one transfer',
@@ -22,7 +16,7 @@ journey(
     // A ticker ranks above a name, however much more that asset is worth.
     const search = page.getByTestId('search-currencies-list-screen')
     await search.getByText('Bitcoin').waitFor()
-    await page.keyboard.type(' in ')
+    await page.locator('input:focus').pressSequentially(' in ')
     await search.getByText('Ethereum').waitFor({ state: 'hidden' })
     const top = async (name: string) => (await search.getByText(name).boundingBox())?.y ?? NaN
     assert.ok((await top('Chainlink')) < (await top('Bitcoin')))

@@ -7,18 +7,17 @@ const user = 'ben@example.com'
 journey(
   'shows the last balances while the fresh ones are on their way',
   { signedInAs: user },
-  async ({ page, open, phone, sandbox }) => {
+  async ({ page, open, phone, sandbox, hold }) => {
     await open('/wallet')
     await page.getByText('€48,510').first().waitFor()
     await page.waitForFunction(() => localStorage.getItem('data')?.includes('"total_value"'))
 
     await sandbox('PATCH', `users/${user}`, { balances: { EUR: '2600' } })
-    await sandbox('POST', 'answers', { path: 'wallet/summary', times: 0, delay: 3000 })
+    const release = await hold('wallet/summary')
     // A start through a link restores them like any other.
-    const restarted = page.waitForEvent('load')
     await phone('start', { type: 'link', url: 'velmo://wallet' })
-    await restarted
     await page.getByText('€48,510').first().waitFor()
+    release()
     await page.getByText('€48,610').first().waitFor()
   },
 )

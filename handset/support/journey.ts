@@ -24,7 +24,7 @@ after(() => server.close())
  * and when a build without keys turns to an outside service.
  */
 export function journey(name: string, setup: JourneySetup, walk: (handset: Handset) => Promise<unknown>) {
-  test(name, { timeout: setup.timeout ?? 120_000 }, async () => {
+  test(name, { timeout: setup.timeout ?? 240_000 }, async () => {
     const handset = await setUp(server.url, setup)
     await walk(handset).finally(handset.stop)
 

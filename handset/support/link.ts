@@ -12,6 +12,8 @@ export interface Surroundings {
   server: { url: string; world: string }
   /** The link that has started the app. */
   startLink?: string
+  /** The system has woken the app for a task. */
+  headless?: boolean
 }
 
 /** By module: its constants, and those of its methods whose answer matters. */

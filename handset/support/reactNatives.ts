@@ -11,7 +11,7 @@ type Done = (error?: null, result?: unknown) => void
 
 /** React Native's own modules, and those of the libraries for the phone itself. */
 export function reactNatives(surroundings: Surroundings): Natives {
-  const { build, device, engine, startLink } = surroundings
+  const { build, device, engine, startLink, headless } = surroundings
   const [major, minor, patch] = versionOf('react-native').split('.').map(Number)
   const callBack = (done: Done, result?: unknown) =>
     void engine.later(() => done(null, engine.across(result)))
@@ -29,7 +29,7 @@ export function reactNatives(surroundings: Surroundings): Natives {
       scriptURL: build.debug ? `${bundler}/index.bundle` : 'assets://index.android.bundle',
     }),
     I18nManager: constants({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'en_US' }),
-    AppState: constants({ initialAppState: 'active' }),
+    AppState: constants({ initialAppState: headless ? 'background' : 'active' }),
     Appearance: { getColorScheme: () => 'light' },
     StatusBarManager: constants({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 0 }),
     BlobModule: constants({ BLOB_URI_SCHEME: 'content' }),

@@ -1,5 +1,14 @@
+import type { Device } from './device.ts'
 import type { Natives, Surroundings } from './link.ts'
 import { constants } from './reactNatives.ts'
+
+/** The library of the remote configuration keeps what it has fetched for the next run. */
+export function keepRemoteValues(device: Device, fetched: Record<string, string>) {
+  const entries = Object.entries(fetched).map(([key, value]) => [key, { value, source: 'remote' }] as const)
+  const values = Object.fromEntries(entries)
+  device.storage.remoteValues = JSON.stringify(values)
+  return values
+}
 
 /** The libraries of the outside services. Those that the Android project has not set up refuse to work. */
 export function serviceNatives({ build, device, engine, server }: Surroundings): Natives {
@@ -45,12 +54,7 @@ export function serviceNatives({ build, device, engine, server }: Surroundings):
       async fetchAndActivate() {
         const headers = { Cookie: `world=${server.world}` }
         const answer = await fetch(`${server.url}/sandbox/remote-configuration`, { headers })
-        const values = Object.entries(await answer.json()).map(([key, value]) => [
-          key,
-          { value, source: 'remote' },
-        ])
-        remote.values = Object.fromEntries(values)
-        device.storage.remoteValues = JSON.stringify(remote.values)
+        remote.values = keepRemoteValues(device, await answer.json())
         return remoteAnswer()
       },
     },

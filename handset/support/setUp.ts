@@ -3,6 +3,7 @@ import { randomBytes } from 'node:crypto'
 
 import { describeBuild, type BuildName } from './builds.ts'
 import { newDevice } from './device.ts'
+import { keepRemoteValues } from './serviceNatives.ts'
 import { startApp, type Phone, type Start } from './startApp.ts'
 
 export interface Setup {
@@ -38,8 +39,16 @@ export async function setUp(url: string, { build = 'development', signedInAs }: 
     return running
   }
 
+  /** As after an earlier run. Without them a feature's page leads home, unless their answer happens to come first. */
+  async function rememberSwitches() {
+    const values = await sandbox<Record<string, string>>('GET', 'remote-configuration')
+    if (build === 'development') device.storage.sandboxRemoteConfig = JSON.stringify(values)
+    else keepRemoteValues(device, values)
+  }
+
   /** Starts the signed-in app and, once its first screen stands, follows a link to the path. */
   async function open(path?: string): Promise<Phone> {
+    await rememberSwitches()
     const phone = start()
     await phone.find('profile-button')
     if (path) phone.link(`velmo:/${path}`)

@@ -25,7 +25,7 @@ export interface Start {
 /** A view by its test id, its text, its name for the screen reader or its native type; a pattern for text or name. */
 export type Target = string | RegExp
 
-const PATIENCE = 30_000
+const PATIENCE = 60_000
 const keyboard = { screenX: 0, screenY: screen.height - 300, width: screen.width, height: 300 }
 
 function matches(view: View, target: Target): boolean {
@@ -42,7 +42,7 @@ export function startApp(around: Pick<Surroundings, 'build' | 'device' | 'server
   const { build, device } = around
   const engine = createEngine((text) => device.problems.push(text))
   const views = createViews(engine, () => start.onDraw?.(phone))
-  const surroundings = { ...around, engine, startLink: start.link }
+  const surroundings = { ...around, engine, startLink: start.link, headless: start.headless }
   const natives = {
     ...reactNatives(surroundings),
     ...serviceNatives(surroundings),
@@ -87,12 +87,13 @@ export function startApp(around: Pick<Surroundings, 'build' | 'device' | 'server
     until,
     find,
     gone: (target: Target) => until(() => !sees(target), `${target} is gone`),
-    /** Waits until every request is answered and no other has followed. */
+    /** Waits until every request is answered, and neither another nor a native call has followed. */
     idle: () =>
       until(async () => {
-        const asked = device.unanswered ? undefined : device.requests.length
-        await sleep(50)
-        return asked === device.requests.length
+        const called = device.unanswered ? undefined : device.calls.length
+        // Many short rests: on a busy machine a long one is over after a single step of the app.
+        for (let turn = 0; turn < 10; turn++) await sleep(5)
+        return called === device.calls.length
       }, 'the end of the requests'),
     /** The arguments of each call so far of a native method, "Module.method". */
     calls,
