@@ -60,6 +60,8 @@ journey(
     await phone.idle()
     await phone.find('home-total')
 
+    // Longer than the router waits for it.
+    device.linkDelay = 300
     phone = start({ link: 'velmo://settings/' })
     await phone.find('settings-screen')
     phone.back()

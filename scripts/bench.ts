@@ -106,7 +106,13 @@ const afterFirstRun = await measureAtRest(launch, (page) => page.evaluate(() => 
 const [few, many] = [await signInWith(20), await signInWith(500)]
 const wallet = (phone: typeof few) => ({ ...phone, url: `${velmo.url}/wallet`, text: /0\.52 BTC/ })
 const search = (phone: typeof few) => ({ ...wallet(phone), url: `${velmo.url}/search-currencies-list` })
-const scroll = (phone: typeof few) => measureAtRest(wallet(phone), (page) => scrollList(page, SCROLLED))
+
+const blankFrames = new Map<typeof few, number>()
+async function scroll(phone: typeof few) {
+  const frames = await measureAtRest(wallet(phone), (page) => scrollList(page, SCROLLED))
+  blankFrames.set(phone, (blankFrames.get(phone) ?? 0) + frames.filter(({ blank }) => blank).length)
+  return frames.map(({ time }) => time)
+}
 
 const measurements = {
   floorStart: () => timeStart({ url: floor.url, text: /Floor/ }),
@@ -162,4 +168,5 @@ line('wallet', '20 assets', '500 assets')
 line('first asset', ms('openFew'), ms('openMany'))
 line('a frame while scrolling', ms('scrollFew'), ms('scrollMany'))
 line('the slowest of 20 frames', ms('scrollFew', 0.95), ms('scrollMany', 0.95))
+line('frames with a blank row', blankFrames.get(few) ?? 0, blankFrames.get(many) ?? 0, 'goal: none')
 line('a key typed into the search', ms('searchFew'), ms('searchMany'))

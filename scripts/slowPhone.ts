@@ -8,7 +8,10 @@ export const SLOWDOWN = 4
 /** Milliseconds that every request takes. */
 export const LATENCY = 150
 
-const browser = await chromium.launch({ executablePath: findChromium() })
+// Under a driver the first caught exception of a script has the browser read all of that script again, which it
+// does for no user. With this it notes the positions in the source at once, for both apps.
+const args = ['--js-flags=--no-enable-lazy-source-positions']
+const browser = await chromium.launch({ executablePath: findChromium(), args })
 export const closeBrowser = () => browser.close()
 
 export interface Start {
@@ -90,8 +93,15 @@ export async function typeKeys(field: Locator, keys: string): Promise<number[]> 
   return page.evaluate(() => (window as unknown as { times: number[] }).times)
 }
 
-/** Moves the longest list of the page like a finger's quick strokes; gives the milliseconds between its frames. */
-export function scrollList(page: Page, distance: number): Promise<number[]> {
+export interface Frame {
+  /** Milliseconds since the one before. */
+  time: number
+  /** The rows ended above the lower edge, though the list goes on. */
+  blank: boolean
+}
+
+/** Moves the longest list of the page like a finger's quick strokes. */
+export function scrollList(page: Page, distance: number): Promise<Frame[]> {
   return page.evaluate(async (distance) => {
     const lists = [...document.querySelectorAll('div')]
       .filter((element) => /auto|scroll/.test(getComputedStyle(element).overflowY))
@@ -99,12 +109,16 @@ export function scrollList(page: Page, distance: number): Promise<number[]> {
     const [list] = lists
     if (!list) return []
     const end = Math.min(distance, list.scrollHeight - list.clientHeight)
-    const frames: number[] = []
+    const { bottom } = list.getBoundingClientRect()
+    const frames: Frame[] = []
     let last = await new Promise<number>(requestAnimationFrame)
     for (let offset = 0; offset < end; offset += 40) {
       list.scrollTop = offset
       const now = await new Promise<number>(requestAnimationFrame)
-      frames.push(now - last)
+      const rows = [...list.querySelectorAll('[role=button]')]
+      const goesOn = list.scrollHeight - offset > 2 * list.clientHeight
+      const blank = goesOn && rows.every((row) => row.getBoundingClientRect().bottom < bottom)
+      frames.push({ time: now - last, blank })
       last = now
     }
     return frames

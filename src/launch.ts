@@ -1,5 +1,6 @@
 import { isMobile } from './core/platform'
 import { incomingLinks } from './device/incomingLinks'
+import { loadFirstFigures } from './home/data/loadFirstFigures'
 import { restoreHomePreferences } from './home/data/restoreHomePreferences'
 import { connectIntegrations } from './integrations/connect'
 import { sentryInit } from './integrations/monitoring/sentry'
@@ -23,6 +24,7 @@ export function launch(): Promise<void> {
   ready = bootstrap(store.dispatch, {
     restorePreferences: restoreHomePreferences,
     requestEarly: requestHomeTotalEarly,
+    restoreBalances: loadFirstFigures,
   })
   return ready
 }

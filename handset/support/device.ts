@@ -12,6 +12,8 @@ export interface Device {
   /** An over-the-air update waits. */
   update: boolean
   clipboard: string
+  /** Milliseconds that the system takes to say which link has started the app. */
+  linkDelay?: number
   storage: Record<string, string>
   secureStorage: Record<string, string>
   /** Texts by address. */

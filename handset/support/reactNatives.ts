@@ -1,3 +1,5 @@
+import { setTimeout as sleep } from 'node:timers/promises'
+
 import type { Natives, Surroundings } from './link.ts'
 import { versionOf } from './linked.ts'
 import { bundler, network } from './network.ts'
@@ -33,7 +35,10 @@ export function reactNatives(surroundings: Surroundings): Natives {
     Appearance: { getColorScheme: () => 'light' },
     StatusBarManager: constants({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 0 }),
     BlobModule: constants({ BLOB_URI_SCHEME: 'content' }),
-    IntentAndroid: { getInitialURL: () => startLink, canOpenURL: () => true },
+    IntentAndroid: {
+      getInitialURL: () => (device.linkDelay ? sleep(device.linkDelay, startLink) : startLink),
+      canOpenURL: () => true,
+    },
     DialogManagerAndroid: {
       ...constants({ buttonClicked: 'buttonClicked', dismissed: 'dismissed', ...buttonKeys }),
       showAlert(texts: Record<string, string>, _: unknown, answer: (action: string, key: number) => void) {

@@ -14,6 +14,8 @@ export const incomingLinks: IncomingLinks = {
       void incomingPath('/', true).then((path) => history.replaceState(history.state, '', path))
     }
   },
+  // Here it is the page's address.
+  startLink: async () => null,
 }
 
 // The phone's router goes back to a link's screens where they are open already; this one has to be told.

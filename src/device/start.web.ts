@@ -1,6 +1,7 @@
 import { installClock } from '@/device/preview/clock'
 import { phone } from '@/device/preview/phone'
 import type { Phone } from '@/device/preview/types'
+import { BAR_HEIGHT } from '@/device/windowMetrics.web'
 
 declare global {
   interface Window {
@@ -21,7 +22,7 @@ document.addEventListener('mousedown', (event) => {
 
 // The phone's status bar and gesture strip. The safe areas are read off an element with this style.
 const insets = document.createElement('style')
-insets.textContent = '[style*=safe-area-inset-top] { padding: 24px 0 !important }'
+insets.textContent = `[style*=safe-area-inset-top] { padding: ${BAR_HEIGHT}px 0 !important }`
 document.head.append(insets)
 
 // Who moves through the page by keyboard sees where they are. Text fields show it by their border.

@@ -215,7 +215,7 @@ test.each([
   ['session-2', ['session-1', 'session-2', 'session-2']],
 ])('the early answer serves once, and only its own session: now %s', async (present, sent) => {
   serve({ initialize: { body: anna } })
-  requestAccountEarly(store.dispatch)
+  void requestAccountEarly(store.dispatch)
   await turn()
   await setSecureStorage(ENames.sid, present)
   await store.dispatch(initialize()).unwrap()

@@ -1,18 +1,21 @@
 import { Stack, useNavigationContainerRef } from 'expo-router'
 import { useEffect, useRef, useState, type ReactNode, type RefObject } from 'react'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 
+import { afterFrame } from '@/core/afterFrame'
 import { isMobile } from '@/core/platform'
 import { getDataAsyncStorage } from '@/core/storage/asyncStorage'
 import { BlurTarget, type BlurTargetRef } from '@/device/ScreenBlur'
+import { initialWindowMetrics } from '@/device/windowMetrics'
 import { logAppFirstOpenOnce } from '@/integrations/analytics/log'
 import { appsFlyerSetUserId, initAppsFlyerSDK, useAppsFlyerInit } from '@/integrations/attribution/appsFlyer'
 import { navigationIntegration } from '@/integrations/monitoring/sentry'
 import { registerUserActivityOnCapture } from '@/session/userActivity'
 import type { store } from '@/store'
 import { FaultBoundary } from '@/ui/feedback/FaultBoundary'
+import { initFonts } from '@/ui/text/fonts'
 import { flex1 } from '@/ui/theme/tokens'
 
 import { MaintenanceGate } from './maintenance/MaintenanceGate'
@@ -51,6 +54,8 @@ export function Root({ store, launched, renderCover }: RootProps) {
   useEffect(() => {
     if (ready) void startAttribution().catch(() => {})
   }, [ready])
+  // The typefaces of the other languages.
+  useEffect(() => (ready ? afterFrame(() => void initFonts().catch(console.warn)) : undefined), [ready])
 
   if (!ready) return null
   return (

@@ -20,7 +20,11 @@ test.each(['hang' as const, { message: 'Out of order' }])(
     jest.useFakeTimers()
     const ready = jest.fn()
     const nothing = async () => {}
-    void bootstrap(store.dispatch, { restorePreferences: nothing, requestEarly: nothing }).then(ready)
+    void bootstrap(store.dispatch, {
+      restorePreferences: nothing,
+      requestEarly: nothing,
+      restoreBalances: nothing,
+    }).then(ready)
     await jest.advanceTimersByTimeAsync(20_000)
     jest.useRealTimers()
     expect(ready).toHaveBeenCalled()

@@ -16,7 +16,9 @@ import {
 } from '@/integrations/support-chat/intercom'
 import { requestAccountEarly } from '@/session/earlyAccount'
 import type { AppDispatch } from '@/store'
-import { initFonts } from '@/ui/text/fonts'
+import { initLanguageFonts } from '@/ui/text/fonts'
+
+import { restoreSessionAhead, type RestoreBalances } from './gate/restoreSession'
 
 const PATIENCE_MS = 5_000
 
@@ -26,6 +28,7 @@ interface FirstScreen {
   restorePreferences: () => Promise<void>
   /** Asks the server ahead of them. Nothing waits for it. */
   requestEarly: (dispatch: AppDispatch) => Promise<void>
+  restoreBalances: RestoreBalances
 }
 
 /** What fails or never answers is left behind: the app starts in its language, and hidden amounts stay hidden. */
@@ -58,25 +61,22 @@ async function restoreAppearance(dispatch: AppDispatch) {
   dispatch(setHiddenBalances(hidden ?? false))
 }
 
-/** The server and the support chat are told the language. */
-async function startInLanguage(dispatch: AppDispatch, requestEarly: FirstScreen['requestEarly']) {
-  await attempt(i18nInitLocale())
-  requestAccountEarly(dispatch)
-  void requestEarly(dispatch)
-  await attempt(prepareSupportChat())
-}
-
 /** All that has to stand before the first screen is drawn, side by side. Whatever fails, the app starts. */
-export async function bootstrap(
-  dispatch: AppDispatch,
-  { restorePreferences, requestEarly }: FirstScreen,
-): Promise<void> {
+export async function bootstrap(dispatch: AppDispatch, firstScreen: FirstScreen): Promise<void> {
+  // The server, the support chat and the typeface go by the language.
+  const language = attempt(i18nInitLocale())
+  const signedIn = language.then(() => requestAccountEarly(dispatch))
+  void language.then(() => firstScreen.requestEarly(dispatch))
+
   await Promise.all([
-    startInLanguage(dispatch, requestEarly),
-    attempt(initFonts()),
+    language.then(() => attempt(prepareSupportChat())),
+    language.then(() => attempt(initLanguageFonts())),
     restoreFeatures().catch(console.warn),
     attempt(initAmplitude()),
     attempt(restoreAppearance(dispatch)),
-    attempt(restorePreferences()),
+    attempt(firstScreen.restorePreferences()),
   ])
+
+  // Only now can the outside services be told who is there.
+  void signedIn.then((yes) => yes && restoreSessionAhead(dispatch, firstScreen.restoreBalances))
 }

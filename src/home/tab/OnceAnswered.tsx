@@ -1,5 +1,6 @@
 import { startTransition, useEffect, useState, type ReactNode } from 'react'
 
+import { afterFrame } from '@/core/afterFrame'
 import { useAppSelector } from '@/core/state'
 import type { RootState } from '@/store'
 
@@ -19,15 +20,7 @@ export function OnceAnswered({ isAwaited, children }: OnceAnsweredProps) {
 
   useEffect(() => {
     if (due) return undefined
-    let timer: ReturnType<typeof setTimeout> | undefined
-    // A frame's callback runs before that frame is drawn, a timer set in it afterwards.
-    const frame = requestAnimationFrame(() => {
-      timer = setTimeout(() => startTransition(() => setDue(true)), awaited ? PATIENCE : 0)
-    })
-    return () => {
-      cancelAnimationFrame(frame)
-      clearTimeout(timer)
-    }
+    return afterFrame(() => startTransition(() => setDue(true)), awaited ? PATIENCE : 0)
   }, [awaited, due])
 
   return due ? children : null

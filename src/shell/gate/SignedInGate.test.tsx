@@ -7,8 +7,10 @@ import { ENames, setSecureStorage } from '@/core/storage/secureStorage'
 import { answerRequests } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { clear } from '@/session/authSlice'
+import { requestAccountEarly } from '@/session/earlyAccount'
 import { store } from '@/store'
 
+import { restoreSessionAhead } from './restoreSession'
 import { SignedInGate } from './SignedInGate'
 import { MaintenanceGate } from '../maintenance/MaintenanceGate'
 
@@ -49,6 +51,22 @@ beforeEach(() => {
   store.dispatch(clear())
 })
 afterEach(() => jest.useRealTimers())
+
+// First, since only a launch that no gate has seen yet goes ahead.
+test('a session that is restored ahead of the gate is asked for once, and still stops at the lock', async () => {
+  phone.set({ biometrics: 'fingerprint' })
+  const server = jest.fn(() => account)
+  answerRequests(server)
+  await requestAccountEarly(store.dispatch)
+  restoreSessionAhead(store.dispatch, async () => {})
+  await settle()
+  expect(store.getState().authStore.loggedIn).toBe(true)
+
+  await launch()
+  expect(shows('lock', 'wallet')).toEqual([true, false])
+  expect(phone.calls({ service: 'splash', operation: 'hide' })).not.toEqual([])
+  expect(server).toHaveBeenCalledTimes(1)
+})
 
 test('without a connection the launch rests, and the next try opens', async () => {
   await launch()

@@ -6,8 +6,9 @@ import { Loading } from '@/ui/controls/Loading'
 import { hideAsyncSplashScreen } from '../splashScreen'
 import { ConnectionError } from './ConnectionError'
 import { gateView } from './gateView'
+import type { RestoreBalances } from './restoreSession'
 import { usePostUnlockTasks } from './usePostUnlockTasks'
-import { useSessionRestore, type RestoreBalances } from './useSessionRestore'
+import { useSessionRestore } from './useSessionRestore'
 import { LayoutStack } from '../stack/LayoutStack'
 
 /** After that the loader takes its place: a picture that stands still looks like an app that does. */
@@ -29,7 +30,8 @@ export function SignedInGate({ restoreBalances, renderBiometricGate, children }:
   usePostUnlockTasks(view === 'signed-in')
 
   useEffect(() => {
-    if (view !== 'loading') return undefined
+    // A session that was restored ahead has no loader whose end would take the picture away.
+    if (view !== 'loading') return hideAsyncSplashScreen()
     const timer = setTimeout(hideAsyncSplashScreen, START_PICTURE_LIMIT)
     return () => clearTimeout(timer)
   }, [view])

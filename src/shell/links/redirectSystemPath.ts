@@ -1,11 +1,15 @@
 import { config } from '@/core/config'
 import { appPath, placeOf } from '@/core/links/appPath'
 import { keepLink, linksMayOpen } from '@/core/links/keptLinks'
+import { waitAtMost } from '@/core/platform'
 import { getState } from '@/core/state'
+import { incomingLinks } from '@/device/incomingLinks'
 
 import { deepLinkRoutes } from './linkTable'
 import { routerOpens } from './openDeepLinking'
 import { isSignedOutPath } from './signedOutLink'
+
+const START_LINK_PATIENCE = 2000
 
 function appendSearch(path: string, search: string): string {
   return path.includes('?') ? path + search.replace('?', '&') : path + search
@@ -24,7 +28,13 @@ function attributionTarget({ pathname, search }: URL): string | undefined {
  * The path that the router opens in place of an incoming link, or an empty text where it is to open none.
  * `initial`: the link started the app.
  */
-export async function redirectSystemPath({ path, initial }: { path: string; initial: boolean }) {
+export async function redirectSystemPath({
+  path,
+  initial,
+}: {
+  path: string
+  initial: boolean
+}): Promise<string> {
   const { scheme = '', appsFlyerUrl } = config()
   const base = `${scheme}://_`
   if (!URL.canParse(path, base)) return '/'
@@ -41,8 +51,7 @@ export async function redirectSystemPath({ path, initial }: { path: string; init
     if (attributionLink) return place ? resolving(place) : '/_resolve'
     // Opened directly it would have no tabs beneath it, and be lost over a sign-in.
     if (signedInPlace) return resolving(signedInPlace)
-    // The root has no screen, and would lead to the home tab only after a first drawing.
-    return place && placeOf(place) ? path : '/home'
+    return place && placeOf(place) ? path : lateStartLink(path)
   }
 
   const opensNow = getState().authStore.loggedIn ? linksMayOpen() : isSignedOutPath(place ?? '/')
@@ -54,6 +63,15 @@ export async function redirectSystemPath({ path, initial }: { path: string; init
   routerOpens(place ?? '/')
   if (!place) return '/'
   return attributionLink ? place : path
+}
+
+/** The router waits only 150 ms for the link of a start, and takes it for one by the icon when the phone is slower. */
+async function lateStartLink(path: string): Promise<string> {
+  let link: string | null | undefined
+  const asked = incomingLinks.startLink().then((found) => (link = found))
+  await waitAtMost(START_LINK_PATIENCE, asked).catch(() => {})
+  // The root has no screen, and would lead to the home tab only after a first drawing.
+  return link && link !== path ? redirectSystemPath({ path: link, initial: true }) : '/home'
 }
 
 /** In a link of the app's own scheme the first route name stands where web links have the host. */

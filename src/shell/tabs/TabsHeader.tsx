@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
@@ -22,10 +23,12 @@ export function TabsHeader({ tab }: { tab: TabItem | undefined }) {
   const { top } = useSafeAreaInsets()
   const { scrolled, topBarHeight, page } = useScrollEdge(tab?.name)
   const { title, header, headerShown = true } = useTabsHeaderOptions(tab?.name)
+  // Nothing has scrolled under the header in the launch's first frame, which so does without the blur's layers.
+  const drawn = useDeferredValue(true, false)
   if (!headerShown) return null
 
   // A page with a floating bar of its own draws the surface of both.
-  const surface = topBarHeight === null && (
+  const surface = drawn && topBarHeight === null && (
     <HeaderScrollSurface
       visible={scrolled}
       target={page}

@@ -10,16 +10,11 @@ import AppUpdate from '@assets/illustrations/app-update.svg'
 
 import { openStore } from './storeUpdate'
 
-interface ModalStoreUpdateProps {
-  visible: boolean
-  onDismiss: () => void
-}
-
 /** Sends users to the store for a newer build. It stays up behind the store, so that nobody forgets. */
-export function ModalStoreUpdate({ visible, onDismiss }: ModalStoreUpdateProps) {
+export function ModalStoreUpdate({ onDismiss }: { onDismiss: () => void }) {
   const { colors } = useTheme()
   return (
-    <ScreenModal visible={visible} animationType="none" onRequestClose={onDismiss}>
+    <ScreenModal animationType="none" onRequestClose={onDismiss}>
       <UiScreenContainer safeArea backgroundColor={colors.authBackground} testID="store-update">
         <ScrollView contentContainerStyle={styles.page} bounces={false}>
           <View style={[styles.card, { backgroundColor: colors.itemColor }]}>

@@ -1,12 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
-import { Modal, StyleSheet, View } from 'react-native'
+import { Modal } from 'react-native'
 
 import { useAppSelector } from '@/core/state'
-import { Loading } from '@/ui/controls/Loading'
-import { UiText } from '@/ui/text/UiText'
-import { useTheme } from '@/ui/theme/useTheme'
-import Mark from '@assets/brand/mark.svg'
 
+import { Downloading } from './Downloading'
 import { ModalStoreUpdate } from './ModalStoreUpdate'
 import { checkUpdates } from './otaUpdate'
 import { checkStoreUpdate } from './storeUpdate'
@@ -44,23 +41,7 @@ export function UpdateApp() {
       >
         {firstCheck === 'downloading' && <Downloading />}
       </Modal>
-      <ModalStoreUpdate visible={storeUpdate} onDismiss={() => setStoreUpdate(false)} />
+      {storeUpdate && <ModalStoreUpdate onDismiss={() => setStoreUpdate(false)} />}
     </>
   )
 }
-
-function Downloading() {
-  const { colors } = useTheme()
-  return (
-    <Loading loaderSize={30} containerStyle={{ backgroundColor: colors.authBackground, gap: 24 }}>
-      <View style={styles.notice}>
-        <Mark width={100} height={100} color={colors.text} aria-hidden />
-        <UiText tx="ota-update.loading-message" size={18} font="medium" center aria-live="polite" />
-      </View>
-    </Loading>
-  )
-}
-
-const styles = StyleSheet.create({
-  notice: { alignItems: 'center', gap: 24, paddingHorizontal: 24 },
-})

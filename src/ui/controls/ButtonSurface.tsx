@@ -1,14 +1,12 @@
 import { useState, type ReactNode } from 'react'
-import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
-import Animated from 'react-native-reanimated'
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 
+import { FadingPressable } from '@/device/FadingPressable'
 import { motion } from '@/ui/theme/motion'
 
 import { isGlassSupported } from './isGlassSupported'
 import { UiGlassWrapper } from './UiGlassWrapper'
 import { useSinglePress, type PressHandler } from './useSinglePress'
-
-const AnimatedPressable = Animated.createAnimatedComponent(Pressable)
 
 const TOUCH_TARGET = 44
 
@@ -57,7 +55,7 @@ export function ButtonSurface({
 
   return (
     <UiGlassWrapper enabled={glassInUse} tintColor={color} borderRadius={(diameter ?? height) / 2}>
-      <AnimatedPressable
+      <FadingPressable
         role="button"
         aria-label={label}
         aria-disabled={disabled}
@@ -69,6 +67,8 @@ export function ButtonSurface({
         onPressIn={() => setTouched(true)}
         onPressOut={() => setTouched(false)}
         testID={testID}
+        fades="backgroundColor"
+        duration={pressed ? 0 : motion.fast}
         style={[
           styles.button,
           diameter === undefined
@@ -78,14 +78,12 @@ export function ButtonSurface({
           {
             backgroundColor: glassInUse ? 'transparent' : pressed ? pressedColor : color,
             opacity: disabled ? 0.2 : 1,
-            transitionProperty: 'backgroundColor',
-            transitionDuration: pressed ? 0 : motion.fast,
           },
           style,
         ]}
       >
         {children}
-      </AnimatedPressable>
+      </FadingPressable>
     </UiGlassWrapper>
   )
 }

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react'
-import { Pressable, View, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
-import Animated from 'react-native-reanimated'
+import { View, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
 
+import { FadingPressable } from '@/device/FadingPressable'
 import { motion } from '@/ui/theme/motion'
 
 import { useSinglePress, type PressHandler } from './useSinglePress'
@@ -12,8 +12,6 @@ export interface UiTouchableProps extends Omit<PressableProps, 'children' | 'onP
   onPress?: PressHandler
   style?: StyleProp<ViewStyle>
 }
-
-const AnimatedPressable = Animated.createAnimatedComponent(Pressable)
 
 /** Rows, cards and small marks dim while they are pressed: at once, and back in a moment. */
 export function UiTouchable({ onPress, ...props }: UiTouchableProps) {
@@ -39,7 +37,7 @@ function Touchable({ style, onPress, onPressIn, onPressOut, ...props }: UiToucha
   const press = useSinglePress(onPress)
 
   return (
-    <AnimatedPressable
+    <FadingPressable
       {...props}
       onPress={press}
       onPressIn={(event) => {
@@ -50,11 +48,9 @@ function Touchable({ style, onPress, onPressIn, onPressOut, ...props }: UiToucha
         setPressed(false)
         onPressOut?.(event)
       }}
-      style={[
-        style,
-        pressed && { opacity: 0.8 },
-        { transitionProperty: 'opacity', transitionDuration: pressed ? 0 : motion.fast },
-      ]}
+      fades="opacity"
+      duration={pressed ? 0 : motion.fast}
+      style={[style, pressed && { opacity: 0.8 }]}
     />
   )
 }

@@ -1,13 +1,12 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated, { FadeIn, FadeOut, Keyframe, ReduceMotion, useReducedMotion } from 'react-native-reanimated'
 
 import { isCovered, uncovered, useIsCovered } from '@/core/cover'
 import { isWeb } from '@/core/platform'
 import { screenReader } from '@/device/screenReader'
 import { errorHaptic, successHaptic } from '@/ui/theme/haptics'
-import { easing, motion } from '@/ui/theme/motion'
 
+import { ToastMotion } from './ToastMotion'
 import { type NotificationType, UiNotification } from './UiNotification'
 import { NotificationsContext } from './useNotifications'
 
@@ -19,18 +18,10 @@ interface Toast {
 
 const LIFETIME = 5000
 
-const slideIn = new Keyframe({
-  from: { opacity: 0, transform: [{ translateY: -8 }] },
-  to: { opacity: 1, transform: [{ translateY: 0 }], easing },
-}).duration(motion.normal)
-const fadeIn = FadeIn.duration(motion.fast).reduceMotion(ReduceMotion.Never)
-const fadeOut = FadeOut.duration(motion.fast).reduceMotion(ReduceMotion.Never)
-
 export function NotificationsProvider({ children }: { children: ReactNode }) {
   const [toasts, setToasts] = useState<readonly Toast[]>([])
   const count = useRef(0)
   const timers = useRef(new Set<ReturnType<typeof setTimeout>>())
-  const still = useReducedMotion()
   const covered = useIsCovered()
 
   useEffect(() => {
@@ -65,9 +56,9 @@ export function NotificationsProvider({ children }: { children: ReactNode }) {
       {children}
       <View style={[styles.stack, covered && styles.hidden]}>
         {toasts.map(({ id, type, message }) => (
-          <Animated.View key={id} entering={still ? fadeIn : slideIn} exiting={fadeOut}>
+          <ToastMotion key={id}>
             <UiNotification type={type} message={message} onPress={() => hideNotification(id)} />
-          </Animated.View>
+          </ToastMotion>
         ))}
       </View>
     </NotificationsContext>

@@ -1,3 +1,5 @@
+import { createElement } from 'react'
+
 import { resolveColor, type Color } from '@/ui/theme/theme'
 import { useTheme } from '@/ui/theme/useTheme'
 
@@ -15,6 +17,8 @@ export interface IconProps {
 /** A browser would squeeze it to make room for a long label. */
 const rigid = { flexShrink: 0 }
 
+const isOwnIcon = (name: IconName): name is keyof typeof ownIcons => name in ownIcons
+
 /** An icon is never read out: what it means stands in a text or in the label of its control. */
 export function Icon({
   name,
@@ -24,21 +28,14 @@ export function Icon({
   strokeWidth = size > 24 ? 1.5 : 2,
 }: IconProps) {
   const theme = useTheme()
-  const line = resolveColor(theme, color)
+  const common = { 'aria-hidden': true, style: rigid, color: resolveColor(theme, color) }
 
-  if (name in ownIcons) {
-    const OwnIcon = ownIcons[name as keyof typeof ownIcons]
-    return <OwnIcon width={size} height={size} color={line} style={rigid} aria-hidden />
-  }
-  const LineIcon = lineIcons[name as keyof typeof lineIcons]
-  return (
-    <LineIcon
-      aria-hidden
-      style={rigid}
-      size={size}
-      color={line}
-      fill={fill === undefined ? 'none' : resolveColor(theme, fill)}
-      strokeWidth={strokeWidth}
-    />
-  )
+  if (isOwnIcon(name))
+    return createElement(ownIcons[name]().default, { ...common, width: size, height: size })
+  return createElement(lineIcons[name]().default, {
+    ...common,
+    size,
+    fill: fill === undefined ? 'none' : resolveColor(theme, fill),
+    strokeWidth,
+  })
 }

@@ -1,176 +1,98 @@
-import Archive from 'lucide-react-native/icons/archive'
-import ArrowDown from 'lucide-react-native/icons/arrow-down'
-import ArrowDownLeft from 'lucide-react-native/icons/arrow-down-left'
-import ArrowLeft from 'lucide-react-native/icons/arrow-left'
-import ArrowRight from 'lucide-react-native/icons/arrow-right'
-import ArrowUp from 'lucide-react-native/icons/arrow-up'
-import ArrowUpRight from 'lucide-react-native/icons/arrow-up-right'
-import BadgeEuro from 'lucide-react-native/icons/badge-euro'
-import BadgePercent from 'lucide-react-native/icons/badge-percent'
-import Ban from 'lucide-react-native/icons/ban'
-import BookUser from 'lucide-react-native/icons/book-user'
-import CalendarCheck from 'lucide-react-native/icons/calendar-check'
-import CalendarDays from 'lucide-react-native/icons/calendar-days'
-import CalendarSync from 'lucide-react-native/icons/calendar-sync'
-import ChartCandlestick from 'lucide-react-native/icons/chart-candlestick'
-import Check from 'lucide-react-native/icons/check'
-import ChevronDown from 'lucide-react-native/icons/chevron-down'
-import ChevronRight from 'lucide-react-native/icons/chevron-right'
-import ChevronsUp from 'lucide-react-native/icons/chevrons-up'
-import CircleAlert from 'lucide-react-native/icons/circle-alert'
-import CircleCheck from 'lucide-react-native/icons/circle-check'
-import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark'
-import CircleSlash2 from 'lucide-react-native/icons/circle-slash-2'
-import CircleX from 'lucide-react-native/icons/circle-x'
-import Copy from 'lucide-react-native/icons/copy'
-import CreditCard from 'lucide-react-native/icons/credit-card'
-import Droplets from 'lucide-react-native/icons/droplets'
-import Ellipsis from 'lucide-react-native/icons/ellipsis'
-import Equal from 'lucide-react-native/icons/equal'
-import ExternalLink from 'lucide-react-native/icons/external-link'
-import Eye from 'lucide-react-native/icons/eye'
-import EyeOff from 'lucide-react-native/icons/eye-off'
-import FingerprintPattern from 'lucide-react-native/icons/fingerprint-pattern'
-import Gauge from 'lucide-react-native/icons/gauge'
-import Gift from 'lucide-react-native/icons/gift'
-import Grip from 'lucide-react-native/icons/grip'
-import History from 'lucide-react-native/icons/history'
-import Info from 'lucide-react-native/icons/info'
-import Landmark from 'lucide-react-native/icons/landmark'
-import Languages from 'lucide-react-native/icons/languages'
-import Layers from 'lucide-react-native/icons/layers'
-import LayoutGrid from 'lucide-react-native/icons/layout-grid'
-import Link from 'lucide-react-native/icons/link'
-import LoaderCircle from 'lucide-react-native/icons/loader-circle'
-import Lock from 'lucide-react-native/icons/lock'
-import Megaphone from 'lucide-react-native/icons/megaphone'
-import MessageCircle from 'lucide-react-native/icons/message-circle'
-import Pencil from 'lucide-react-native/icons/pencil'
-import Percent from 'lucide-react-native/icons/percent'
-import Plus from 'lucide-react-native/icons/plus'
-import ReceiptText from 'lucide-react-native/icons/receipt-text'
-import RefreshCw from 'lucide-react-native/icons/refresh-cw'
-import Repeat from 'lucide-react-native/icons/repeat'
-import ScanFace from 'lucide-react-native/icons/scan-face'
-import ScanLine from 'lucide-react-native/icons/scan-line'
-import ScanQrCode from 'lucide-react-native/icons/scan-qr-code'
-import Search from 'lucide-react-native/icons/search'
-import Share2 from 'lucide-react-native/icons/share-2'
-import ShieldCheck from 'lucide-react-native/icons/shield-check'
-import ShoppingBag from 'lucide-react-native/icons/shopping-bag'
-import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal'
-import Snowflake from 'lucide-react-native/icons/snowflake'
-import Sprout from 'lucide-react-native/icons/sprout'
-import Sun from 'lucide-react-native/icons/sun'
-import Trash2 from 'lucide-react-native/icons/trash-2'
-import TriangleAlert from 'lucide-react-native/icons/triangle-alert'
-import Undo2 from 'lucide-react-native/icons/undo-2'
-import UserRound from 'lucide-react-native/icons/user-round'
-import UserRoundX from 'lucide-react-native/icons/user-round-x'
-import Waves from 'lucide-react-native/icons/waves'
-import X from 'lucide-react-native/icons/x'
-import Zap from 'lucide-react-native/icons/zap'
+/* eslint-disable @typescript-eslint/no-require-imports -- an import would load every icon with the first one */
+import type { LucideIcon } from 'lucide-react-native'
+import type { FC } from 'react'
+import type { SvgProps } from 'react-native-svg'
 
-import BorrowFilled from '@assets/icons/borrow-filled.svg'
-import Borrow from '@assets/icons/borrow.svg'
-import EarnFilled from '@assets/icons/earn-filled.svg'
-import Earn from '@assets/icons/earn.svg'
-import Exchange from '@assets/icons/exchange.svg'
-import Google from '@assets/icons/google.svg'
-import HomeFilled from '@assets/icons/home-filled.svg'
-import Home from '@assets/icons/home.svg'
-import InfoFilled from '@assets/icons/info-filled.svg'
-import WalletFilled from '@assets/icons/wallet-filled.svg'
-import Wallet from '@assets/icons/wallet.svg'
+type Loaders<Component> = Record<string, () => { default: Component }>
 
 /** Each icon by itself, since the whole package would come into the bundle otherwise. */
 export const lineIcons = {
-  archive: Archive,
-  'arrow-down': ArrowDown,
-  'arrow-down-left': ArrowDownLeft,
-  'arrow-left': ArrowLeft,
-  'arrow-right': ArrowRight,
-  'arrow-up': ArrowUp,
-  'arrow-up-right': ArrowUpRight,
-  'badge-euro': BadgeEuro,
-  'badge-percent': BadgePercent,
-  ban: Ban,
-  'book-user': BookUser,
-  'calendar-check': CalendarCheck,
-  'calendar-days': CalendarDays,
-  'calendar-sync': CalendarSync,
-  'chart-candlestick': ChartCandlestick,
-  check: Check,
-  'chevron-down': ChevronDown,
-  'chevron-right': ChevronRight,
-  'chevrons-up': ChevronsUp,
-  'circle-alert': CircleAlert,
-  'circle-check': CircleCheck,
-  'circle-question-mark': CircleQuestionMark,
-  'circle-slash-2': CircleSlash2,
-  'circle-x': CircleX,
-  copy: Copy,
-  'credit-card': CreditCard,
-  droplets: Droplets,
-  ellipsis: Ellipsis,
-  equal: Equal,
-  'external-link': ExternalLink,
-  eye: Eye,
-  'eye-off': EyeOff,
-  'fingerprint-pattern': FingerprintPattern,
-  gauge: Gauge,
-  gift: Gift,
-  grip: Grip,
-  history: History,
-  info: Info,
-  landmark: Landmark,
-  languages: Languages,
-  layers: Layers,
-  'layout-grid': LayoutGrid,
-  link: Link,
-  'loader-circle': LoaderCircle,
-  lock: Lock,
-  megaphone: Megaphone,
-  'message-circle': MessageCircle,
-  pencil: Pencil,
-  percent: Percent,
-  plus: Plus,
-  'receipt-text': ReceiptText,
-  'refresh-cw': RefreshCw,
-  repeat: Repeat,
-  'scan-face': ScanFace,
-  'scan-line': ScanLine,
-  'scan-qr-code': ScanQrCode,
-  search: Search,
-  'share-2': Share2,
-  'shield-check': ShieldCheck,
-  'shopping-bag': ShoppingBag,
-  'sliders-horizontal': SlidersHorizontal,
-  snowflake: Snowflake,
-  sprout: Sprout,
-  sun: Sun,
-  'trash-2': Trash2,
-  'triangle-alert': TriangleAlert,
-  'undo-2': Undo2,
-  'user-round': UserRound,
-  'user-round-x': UserRoundX,
-  waves: Waves,
-  x: X,
-  zap: Zap,
-} as const
+  archive: () => require('lucide-react-native/icons/archive'),
+  'arrow-down': () => require('lucide-react-native/icons/arrow-down'),
+  'arrow-down-left': () => require('lucide-react-native/icons/arrow-down-left'),
+  'arrow-left': () => require('lucide-react-native/icons/arrow-left'),
+  'arrow-right': () => require('lucide-react-native/icons/arrow-right'),
+  'arrow-up': () => require('lucide-react-native/icons/arrow-up'),
+  'arrow-up-right': () => require('lucide-react-native/icons/arrow-up-right'),
+  'badge-euro': () => require('lucide-react-native/icons/badge-euro'),
+  'badge-percent': () => require('lucide-react-native/icons/badge-percent'),
+  ban: () => require('lucide-react-native/icons/ban'),
+  'book-user': () => require('lucide-react-native/icons/book-user'),
+  'calendar-check': () => require('lucide-react-native/icons/calendar-check'),
+  'calendar-days': () => require('lucide-react-native/icons/calendar-days'),
+  'calendar-sync': () => require('lucide-react-native/icons/calendar-sync'),
+  'chart-candlestick': () => require('lucide-react-native/icons/chart-candlestick'),
+  check: () => require('lucide-react-native/icons/check'),
+  'chevron-down': () => require('lucide-react-native/icons/chevron-down'),
+  'chevron-right': () => require('lucide-react-native/icons/chevron-right'),
+  'chevrons-up': () => require('lucide-react-native/icons/chevrons-up'),
+  'circle-alert': () => require('lucide-react-native/icons/circle-alert'),
+  'circle-check': () => require('lucide-react-native/icons/circle-check'),
+  'circle-question-mark': () => require('lucide-react-native/icons/circle-question-mark'),
+  'circle-slash-2': () => require('lucide-react-native/icons/circle-slash-2'),
+  'circle-x': () => require('lucide-react-native/icons/circle-x'),
+  copy: () => require('lucide-react-native/icons/copy'),
+  'credit-card': () => require('lucide-react-native/icons/credit-card'),
+  droplets: () => require('lucide-react-native/icons/droplets'),
+  ellipsis: () => require('lucide-react-native/icons/ellipsis'),
+  equal: () => require('lucide-react-native/icons/equal'),
+  'external-link': () => require('lucide-react-native/icons/external-link'),
+  eye: () => require('lucide-react-native/icons/eye'),
+  'eye-off': () => require('lucide-react-native/icons/eye-off'),
+  'fingerprint-pattern': () => require('lucide-react-native/icons/fingerprint-pattern'),
+  gauge: () => require('lucide-react-native/icons/gauge'),
+  gift: () => require('lucide-react-native/icons/gift'),
+  grip: () => require('lucide-react-native/icons/grip'),
+  history: () => require('lucide-react-native/icons/history'),
+  info: () => require('lucide-react-native/icons/info'),
+  landmark: () => require('lucide-react-native/icons/landmark'),
+  languages: () => require('lucide-react-native/icons/languages'),
+  layers: () => require('lucide-react-native/icons/layers'),
+  'layout-grid': () => require('lucide-react-native/icons/layout-grid'),
+  link: () => require('lucide-react-native/icons/link'),
+  'loader-circle': () => require('lucide-react-native/icons/loader-circle'),
+  lock: () => require('lucide-react-native/icons/lock'),
+  megaphone: () => require('lucide-react-native/icons/megaphone'),
+  'message-circle': () => require('lucide-react-native/icons/message-circle'),
+  pencil: () => require('lucide-react-native/icons/pencil'),
+  percent: () => require('lucide-react-native/icons/percent'),
+  plus: () => require('lucide-react-native/icons/plus'),
+  'receipt-text': () => require('lucide-react-native/icons/receipt-text'),
+  'refresh-cw': () => require('lucide-react-native/icons/refresh-cw'),
+  repeat: () => require('lucide-react-native/icons/repeat'),
+  'scan-face': () => require('lucide-react-native/icons/scan-face'),
+  'scan-line': () => require('lucide-react-native/icons/scan-line'),
+  'scan-qr-code': () => require('lucide-react-native/icons/scan-qr-code'),
+  search: () => require('lucide-react-native/icons/search'),
+  'share-2': () => require('lucide-react-native/icons/share-2'),
+  'shield-check': () => require('lucide-react-native/icons/shield-check'),
+  'shopping-bag': () => require('lucide-react-native/icons/shopping-bag'),
+  'sliders-horizontal': () => require('lucide-react-native/icons/sliders-horizontal'),
+  snowflake: () => require('lucide-react-native/icons/snowflake'),
+  sprout: () => require('lucide-react-native/icons/sprout'),
+  sun: () => require('lucide-react-native/icons/sun'),
+  'trash-2': () => require('lucide-react-native/icons/trash-2'),
+  'triangle-alert': () => require('lucide-react-native/icons/triangle-alert'),
+  'undo-2': () => require('lucide-react-native/icons/undo-2'),
+  'user-round': () => require('lucide-react-native/icons/user-round'),
+  'user-round-x': () => require('lucide-react-native/icons/user-round-x'),
+  waves: () => require('lucide-react-native/icons/waves'),
+  x: () => require('lucide-react-native/icons/x'),
+  zap: () => require('lucide-react-native/icons/zap'),
+} satisfies Loaders<LucideIcon>
 
 export const ownIcons = {
-  borrow: Borrow,
-  'borrow-filled': BorrowFilled,
-  earn: Earn,
-  'earn-filled': EarnFilled,
-  exchange: Exchange,
-  google: Google,
-  home: Home,
-  'home-filled': HomeFilled,
-  'info-filled': InfoFilled,
-  wallet: Wallet,
-  'wallet-filled': WalletFilled,
-} as const
+  borrow: () => require('@assets/icons/borrow.svg'),
+  'borrow-filled': () => require('@assets/icons/borrow-filled.svg'),
+  earn: () => require('@assets/icons/earn.svg'),
+  'earn-filled': () => require('@assets/icons/earn-filled.svg'),
+  exchange: () => require('@assets/icons/exchange.svg'),
+  google: () => require('@assets/icons/google.svg'),
+  home: () => require('@assets/icons/home.svg'),
+  'home-filled': () => require('@assets/icons/home-filled.svg'),
+  'info-filled': () => require('@assets/icons/info-filled.svg'),
+  wallet: () => require('@assets/icons/wallet.svg'),
+  'wallet-filled': () => require('@assets/icons/wallet-filled.svg'),
+} satisfies Loaders<FC<SvgProps>>
 
 export type IconName = keyof typeof lineIcons | keyof typeof ownIcons

@@ -8,7 +8,8 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 
-import { easing, motion } from '@/ui/theme/motion'
+import { easing } from '@/ui/theme/easing'
+import { motion } from '@/ui/theme/motion'
 import { useTheme } from '@/ui/theme/useTheme'
 
 interface AnimatedBackdropViewProps {

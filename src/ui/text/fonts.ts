@@ -24,18 +24,26 @@ export type FontName = `${EFonts}`
 /** Japanese glyphs are taller than the line heights of the other typefaces. */
 const JAPANESE_LINE_HEIGHT = 1.448
 
+const files = {
+  'fivo-regular': GeistRegular,
+  'fivo-medium': GeistMedium,
+  'fivo-bold': GeistBold,
+  'inter-regular': InterRegular,
+  'inter-medium': InterMedium,
+  'inter-bold': InterBold,
+  'noto-sans-jp-regular': NotoSansJPRegular,
+  'noto-sans-jp-medium': NotoSansJPMedium,
+  'noto-sans-jp-bold': NotoSansJPBold,
+}
+
 export function initFonts(): Promise<void> {
-  return loadAsync({
-    'fivo-regular': GeistRegular,
-    'fivo-medium': GeistMedium,
-    'fivo-bold': GeistBold,
-    'inter-regular': InterRegular,
-    'inter-medium': InterMedium,
-    'inter-bold': InterBold,
-    'noto-sans-jp-regular': NotoSansJPRegular,
-    'noto-sans-jp-medium': NotoSansJPMedium,
-    'noto-sans-jp-bold': NotoSansJPBold,
-  })
+  return loadAsync(files)
+}
+
+/** The three of the current language, which is all that the first screen has to wait for. */
+export function initLanguageFonts(): Promise<void> {
+  const prefix = `${typefaceOf(i18n.locale)}-`
+  return loadAsync(Object.fromEntries(Object.entries(files).filter(([family]) => family.startsWith(prefix))))
 }
 
 /**
@@ -47,9 +55,13 @@ export function resolveFont(font: FontName, locale: string = i18n.locale): strin
 }
 
 export function resolveFontName(locale: string, font: FontName): string {
+  return `${typefaceOf(locale)}-${font}`
+}
+
+function typefaceOf(locale: string): string {
   const language = getLanguageCode(locale)
-  if (language === 'ja') return `noto-sans-jp-${font}`
-  return language === 'en' ? `fivo-${font}` : `inter-${font}`
+  if (language === 'ja') return 'noto-sans-jp'
+  return language === 'en' ? 'fivo' : 'inter'
 }
 
 export function resolveMonospaceFontName(platform: string): string {

@@ -1,5 +1,3 @@
-import { Easing } from 'react-native-reanimated'
-
 /** Durations in milliseconds. Figures change at once, nothing bounces. */
 export const motion = {
   /** Fades, and the way back from a press */
@@ -13,5 +11,3 @@ export const motion = {
   /** A skeleton's breath, one turn of the loader */
   slow: 2000,
 } as const
-
-export const easing = Easing.bezier(0.4, 0, 0.2, 1)
