@@ -56,6 +56,7 @@ export function apiActions<API>(open: (dispatch: AppDispatch) => Promise<API>, t
 interface AppStore {
   dispatch: AppDispatch
   getState: () => RootState
+  subscribe: (listener: () => void) => () => void
 }
 
 let connected: AppStore | undefined
@@ -76,4 +77,16 @@ export const dispatch: AppDispatch = ((action: Parameters<AppDispatch>[0]) =>
 
 export function getState(): RootState {
   return appStore().getState()
+}
+
+export function untilState(holds: (state: RootState) => boolean): Promise<void> {
+  return new Promise((resolve) => {
+    const stop = appStore().subscribe(look)
+    look()
+    function look() {
+      if (!holds(getState())) return
+      stop()
+      resolve()
+    }
+  })
 }

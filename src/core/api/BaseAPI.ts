@@ -4,13 +4,13 @@ import { i18n } from '@/i18n/i18n'
 import type { AppDispatch } from '@/store'
 
 import { config } from '../config'
-import { BaseError, UnknownError } from '../errors'
+import { UnknownError } from '../errors'
 import { UserAgent } from '../platform'
 import { handleRequest } from './handleRequest'
 import { httpClient } from './httpClient'
 import { httpPerf } from './httpPerf'
 import { setupMaintenanceInterceptor } from './maintenance'
-import { endLostSession, endsSession, presentSession } from './sessionLost'
+import { endingLostSession, presentSession } from './sessionLost'
 import { ENames, removeSecureStorage } from '../storage/secureStorage'
 
 const TIMEOUT_MS = 60_000
@@ -75,13 +75,8 @@ export abstract class BaseAPI {
   }
 
   /** For endpoints whose "not_authenticated" means that the user is signed out. The error still reaches the caller. */
-  async auth_redirect<Result>(call: Promise<Result>): Promise<Result> {
-    try {
-      return await call
-    } catch (error) {
-      if (error instanceof BaseError && (await endsSession(error))) await endLostSession(this.dispatch)
-      throw error
-    }
+  auth_redirect<Result>(call: Promise<Result>): Promise<Result> {
+    return endingLostSession(call, this.dispatch)
   }
 
   /** Prepares the client for the next request: hooks, and the stored session id. */

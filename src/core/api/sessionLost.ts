@@ -1,6 +1,6 @@
 import type { AppDispatch } from '@/store'
 
-import type { BaseError } from '../errors'
+import { BaseError } from '../errors'
 import { removeDataAsyncStorage } from '../storage/asyncStorage'
 import { clearAuthStorage, ENames, getSecureStorage } from '../storage/secureStorage'
 
@@ -54,8 +54,18 @@ export async function forgetLostSession(): Promise<void> {
   for (const listener of listeners) listener()
 }
 
-/** The same for a user who may be looking at the signed-in area. */
-export async function endLostSession(dispatch: AppDispatch): Promise<void> {
-  await forgetLostSession()
-  dispatch({ type: 'auth/clear' })
+/** For a call whose "not_authenticated" means that the user is signed out. The error still reaches the caller. */
+export async function endingLostSession<Result>(
+  call: Promise<Result>,
+  dispatch: AppDispatch,
+): Promise<Result> {
+  try {
+    return await call
+  } catch (error) {
+    if (error instanceof BaseError && (await endsSession(error))) {
+      await forgetLostSession()
+      dispatch({ type: 'auth/clear' })
+    }
+    throw error
+  }
 }

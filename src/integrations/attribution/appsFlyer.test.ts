@@ -12,10 +12,13 @@ jest.mock('expo-router', () => ({ router: { push: (...target: unknown[]) => mock
 const dispatch = jest.fn()
 const settled = () => new Promise((resolve) => setTimeout(resolve, 5))
 
+let askedBeforeStart: Promise<unknown>
+
 beforeAll(async () => {
   connectStore({ dispatch, getState: jest.fn() } as never)
   await initAmplitude()
   attribution.appsFlyerSetUserId('100101')
+  askedBeforeStart = attribution.getAFInfo()
   phone.clearCalls()
   await attribution.initAppsFlyerSDK()
 })
@@ -81,8 +84,8 @@ test('the referral link carries the code as a form would', () => {
   )
 })
 
-test('the back end learns which installation this is', async () => {
-  expect(await attribution.getAFInfo()).toEqual({
+test('the back end learns which installation this is, also when that is asked before the start', async () => {
+  expect(await askedBeforeStart).toEqual({
     appsflyer_id: '1733-1',
     app_id: 'com.velmo.app.live',
     att_status: 3,

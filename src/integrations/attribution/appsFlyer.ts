@@ -4,7 +4,7 @@ import { useEffect } from 'react'
 import { setReferrer } from '@/core/applicationSlice'
 import { config, isDevEnv, isProdEnv } from '@/core/config'
 import { keepLink } from '@/core/links/keptLinks'
-import { deviceInfoForAppsFlyer, isMobile } from '@/core/platform'
+import { deviceInfoForAppsFlyer, isMobile, waitAtMost } from '@/core/platform'
 import { dispatch } from '@/core/state'
 import { setTransactionIdAsyncStorage } from '@/core/storage/asyncStorage'
 import { appState } from '@/device/appState'
@@ -16,8 +16,12 @@ import type { MobileInfo } from '@/session/AccountAPI'
 /** Android knows no tracking prompt: the status always counts as "authorized". */
 const trackingAuthorized = 3
 
+const START_PATIENCE = 2000
+
 /** The service's id of this installation, once it has started. */
 let installId = ''
+let endStart = () => {}
+const startEnded = new Promise<void>((resolve) => (endStart = resolve))
 let customerId = ''
 let stopConversion: (() => void) | undefined
 const deepLinkListeners = new Set<(result: DeepLinkResult) => void>()
@@ -37,6 +41,7 @@ export async function initAppsFlyerSDK(): Promise<void> {
     await started
     installId = (await appsFlyer.getInstallId()) || ''
   } catch {}
+  endStart()
 }
 
 /** Keeps the service up to date while the root component is mounted. */
@@ -125,6 +130,8 @@ export function logEventAppsFlyer(name: string, values: { [key: string]: unknown
 
 /** What the back end wants to know of this installation. Never fails. */
 export async function getAFInfo(): Promise<MobileInfo> {
+  // A quick launch opens the signed-in area before the service has started.
+  if (isConfigured()) await waitAtMost(START_PATIENCE, startEnded)
   return {
     appsflyer_id: installId,
     app_id: getAppsFlyerAppId(),

@@ -2,6 +2,7 @@ import { tryRead } from '@/core/api/readers'
 import { isConnectionError } from '@/core/errors'
 import { getState } from '@/core/state'
 import { getDataAsyncStorage, type CachedDataRecord } from '@/core/storage/asyncStorage'
+import { endedSessions } from '@/core/storage/secureStorage'
 import { accountRecord } from '@/session/accountRecord'
 import { initialize, setBaseData } from '@/session/authActions'
 import { asksAtLaunch } from '@/session/biometrics'
@@ -31,6 +32,7 @@ async function restore(dispatch: AppDispatch, restoreBalances: RestoreBalances):
 }
 
 interface Ahead {
+  session: number
   outcome: Promise<Outcome>
   /** Once the session stands: whether the phone asks for its credential. */
   deviceCredential?: boolean
@@ -43,7 +45,7 @@ let gateHasOpened = false
 export function restoreSessionAhead(dispatch: AppDispatch, restoreBalances: RestoreBalances): void {
   // The screen of a link may have asked for the account, too.
   if (gateHasOpened || !earlyAccount.isUnused()) return
-  const begun: Ahead = { outcome: restore(dispatch, restoreBalances) }
+  const begun: Ahead = { session: endedSessions(), outcome: restore(dispatch, restoreBalances) }
   ahead = begun
   void Promise.all([asksAtLaunch(), begun.outcome]).then(([asks]) => {
     if (getState().authStore.loggedIn) begun.deviceCredential = asks
@@ -55,7 +57,8 @@ export const credentialFoundAhead = () => ahead?.deviceCredential
 
 /** Restores the session of the last run. The first gate takes over what the launch has begun. */
 export function restoreSession(dispatch: AppDispatch, restoreBalances: RestoreBalances): Promise<Outcome> {
-  const begun = ahead
+  // Maintenance may have held the gate back until after the session's end.
+  const begun = ahead?.session === endedSessions() ? ahead : undefined
   ahead = undefined
   gateHasOpened = true
   return begun?.outcome ?? restore(dispatch, restoreBalances)

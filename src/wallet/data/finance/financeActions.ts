@@ -1,10 +1,10 @@
 import { createAction } from '@reduxjs/toolkit'
 
 import { setDefaultCurrency } from '@/core/applicationSlice'
-import { isCovered, uncovered } from '@/core/cover'
+import { isCovered } from '@/core/cover'
 import type { PageRequest, PagedRecords } from '@/core/hooks/useInfiniteScroll'
 import { delay, waitAtMost } from '@/core/platform'
-import { apiActions, createAppThunk } from '@/core/state'
+import { apiActions, createAppThunk, untilState } from '@/core/state'
 import { endedSessions } from '@/core/storage/secureStorage'
 import type { AppDispatch } from '@/store'
 
@@ -62,8 +62,14 @@ export function fetchBalancesAtLaunch(dispatch: AppDispatch): void {
   const end = () => {
     if (launch?.refresh === refresh) launch = undefined
   }
-  // A screen asks as it appears: at once when the answer brings it up, a moment later from behind the lock.
-  const answered = refresh.then(() => (isCovered() ? uncovered().then(() => delay(OPENING_MS)) : delay(0)))
+  // A screen asks as it appears: at once when the answer or the gate brings it up, a moment later from behind the lock.
+  const answered = refresh.then(async () => {
+    const opening = isCovered() ? OPENING_MS : 0
+    await untilState(
+      ({ applicationStore }) => applicationStore.signedInAreaOpen && !applicationStore.screenCovered,
+    )
+    await delay(opening)
+  })
   void waitAtMost(LAUNCH_SHARED_MS, answered).then(end, end)
 }
 

@@ -7,8 +7,18 @@ import { StatisticsAPI } from './StatisticsAPI'
 /** A launch that is held up for longer asks anew. */
 export const HOME_TOTAL_FRESH_MS = 10_000
 
+/**
+ * Its refusal ends no session until somebody asks for the answer. At launch that is for the account to say: it may
+ * renew the session, and only then is it known whom the outside services have to forget.
+ */
+class EarlyStatisticsAPI extends StatisticsAPI {
+  auth_redirect<Result>(call: Promise<Result>): Promise<Result> {
+    return call
+  }
+}
+
 export const earlyHomeTotal = earlyAnswer(async (dispatch) =>
-  (await StatisticsAPI.open(dispatch)).fetchHomeTotalBalance(),
+  (await EarlyStatisticsAPI.open(dispatch)).fetchHomeTotalBalance(),
 )
 
 /** Travels beside the request for the account, and is shown only once that has confirmed the session. */

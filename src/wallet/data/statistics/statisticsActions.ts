@@ -1,4 +1,5 @@
 import type { Money } from '@/core/api/readers'
+import { endingLostSession } from '@/core/api/sessionLost'
 import { apiActions, createAppThunk } from '@/core/state'
 
 import { earlyHomeTotal } from './earlyHomeTotal'
@@ -8,7 +9,7 @@ const statisticsAction = apiActions((dispatch) => StatisticsAPI.open(dispatch))
 
 export const fetchHomeTotalBalance = createAppThunk(
   'statistics/fetchHomeTotalBalance',
-  (_: void, { dispatch }) => earlyHomeTotal.fetch(dispatch),
+  (_: void, { dispatch }) => endingLostSession(earlyHomeTotal.fetch(dispatch), dispatch),
 )
 
 /** What lies in savings, and what it has earned; null where the server cannot tell. */
