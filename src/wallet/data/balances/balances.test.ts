@@ -1,3 +1,4 @@
+import { setSignedInAreaOpen } from '@/core/applicationSlice'
 import { getDataAsyncStorage } from '@/core/storage/asyncStorage'
 import { answerRequests, type TestAnswer, type TestRequest } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
@@ -36,6 +37,7 @@ let answers: Record<string, TestAnswer | (() => Promise<TestAnswer>)>
 beforeEach(() => {
   phone.reset()
   store.dispatch(clear())
+  store.dispatch(setSignedInAreaOpen(true))
   requests = []
   answers = { config: { body: config }, summary: { body: { result: summary } } }
   answerRequests((request) => {
@@ -168,6 +170,19 @@ test.each([
   expect(store.getState().currenciesStore.totalValue).toBeNull()
   await writesAreDone()
   expect(store.getState().currenciesStore.totalValue?.value).toBe('15250')
+})
+
+test("the launch's balances serve the first screen, also when they arrive before it", async () => {
+  store.dispatch(setSignedInAreaOpen(false))
+  await restoreBalances({})
+  await writesAreDone()
+  await refresh()
+  expect(requests).toHaveLength(2)
+
+  store.dispatch(setSignedInAreaOpen(true))
+  await writesAreDone()
+  await refresh()
+  expect(requests).toHaveLength(4)
 })
 
 test('balances that arrive after the sign-out reach neither the store nor the phone', async () => {
