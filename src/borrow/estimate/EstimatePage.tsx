@@ -6,7 +6,6 @@ import { useSearch } from '@/ui/inputs/useSearch'
 import { UiRow } from '@/ui/layout/UiRow'
 import { SearchEmpty } from '@/ui/sheets/SearchEmpty'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
-import { UiText } from '@/ui/text/UiText'
 
 import { BottomSheetBorrowEstimateSummary } from './BottomSheetBorrowEstimateSummary'
 import { type CollateralAssetPair, pairOffers } from '../data/collateralPairs'
@@ -15,6 +14,7 @@ import { BorrowCollateralListSection } from '../parts/collateral/collateralSecti
 import { BorrowPage } from '../parts/page/BorrowPage'
 import { PendingPage } from '../parts/page/PendingPage'
 import { usePageLoad } from '../parts/page/usePageLoad'
+import { OffersHeading } from '../parts/proposal/OffersHeading'
 import { ProposalForm } from '../parts/proposal/ProposalForm'
 import { useProposal } from '../parts/proposal/useProposal'
 import { WithBorrowAsset } from '../parts/proposal/WithBorrowAsset'
@@ -76,13 +76,7 @@ function Offers({
 
   return (
     <UiRow column offset={16}>
-      <UiText
-        tx="borrow.open-credit-line.choose-collateral.title"
-        role="heading"
-        size={16}
-        font="medium"
-        center
-      />
+      <OffersHeading />
       <Search
         size="medium"
         iconIsGray

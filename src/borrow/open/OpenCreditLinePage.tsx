@@ -4,7 +4,6 @@ import { getError } from '@/core/errors'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { UiRow } from '@/ui/layout/UiRow'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
-import { UiText } from '@/ui/text/UiText'
 
 import { BottomSheetBorrowConfirmation } from './BottomSheetBorrowConfirmation'
 import { CreditLineDepositBanner } from './CreditLineDepositBanner'
@@ -19,6 +18,7 @@ import { HowItWorksButton } from '../parts/page/HowItWorksButton'
 import { PageScroll } from '../parts/page/PageScroll'
 import { PendingPage } from '../parts/page/PendingPage'
 import { usePageLoad } from '../parts/page/usePageLoad'
+import { OffersHeading } from '../parts/proposal/OffersHeading'
 import { ProposalForm } from '../parts/proposal/ProposalForm'
 import { type Pricing, useProposal } from '../parts/proposal/useProposal'
 import { WithBorrowAsset } from '../parts/proposal/WithBorrowAsset'
@@ -120,13 +120,7 @@ function Choice({ asset, preview, pricing }: ChoiceProps) {
           {offered.length > 0 && (
             <>
               <UiRow column offset={8}>
-                <UiText
-                  tx="borrow.open-credit-line.choose-collateral.title"
-                  role="heading"
-                  size={16}
-                  font="medium"
-                  center
-                />
+                <OffersHeading />
                 <MaskedText
                   tx="borrow.open-credit-line.estimated-total-limit"
                   txOptions={{ value: formatFigure(preview.total_borrowing_power) }}

@@ -1,3 +1,5 @@
+import { afterFrame } from '@/core/afterFrame'
+
 import { BottomSheetInner } from './BottomSheetInner'
 import { SuccessSection, type SuccessSectionProps } from './SuccessSection'
 import { useBottomSheet } from './useBottomSheet'
@@ -14,7 +16,7 @@ export function useSuccessSheet() {
   return (success: Success, followUp?: () => unknown) => {
     const close = () => {
       hideBottomSheet()
-      if (followUp) requestAnimationFrame(() => setTimeout(followUp, FOLLOW_UP_DELAY))
+      if (followUp) afterFrame(followUp, FOLLOW_UP_DELAY)
     }
     showBottomSheet('component', {
       component: (
