@@ -14,7 +14,7 @@ export function useFieldInSight(coveredTop: number, onLayout?: ScrollViewProps['
   const ref = useRef<ScrollViewInstance>(null)
   const height = useRef(0)
 
-  function reveal(animated = true) {
+  function reveal(animated: boolean) {
     const field = keyboard.focusedField()
     const box = ref.current?.getNativeScrollRef()
     if (!field || !box?.contains(field)) return
@@ -22,12 +22,15 @@ export function useFieldInSight(coveredTop: number, onLayout?: ScrollViewProps['
     ref.current?.scrollTo({ y: Math.max(0, top - coveredTop - LABEL_ROOM), animated })
   }
 
-  /** With the keyboard up already: the focus has moved on, or the view has only just come. */
-  function revealIfCovered() {
+  function isCovered() {
     const field = keyboard.focusedField()?.getBoundingClientRect()
     const box = ref.current?.getNativeScrollRef()?.getBoundingClientRect()
-    // At once: the next key would stop a glide halfway.
-    if (field && box && field.bottom > box.bottom) reveal(false)
+    return field && box && field.bottom > box.bottom
+  }
+
+  /** At once: the next key would stop a glide halfway. */
+  function revealIfCovered() {
+    if (isCovered()) reveal(false)
   }
 
   return {
@@ -37,7 +40,7 @@ export function useFieldInSight(coveredTop: number, onLayout?: ScrollViewProps['
       onLayout?.(event)
       const shrunk = event.nativeEvent.layout.height < height.current
       height.current = event.nativeEvent.layout.height
-      if (shrunk) reveal()
+      if (shrunk) reveal(!isCovered())
       else revealIfCovered()
     },
   }
