@@ -253,6 +253,27 @@ test('whatever is answered during a sign-out, nothing of the user remains', asyn
   expect([await getHiddenBalancesAsyncStorage(), await getDataAsyncStorage()]).toEqual([null, null])
 })
 
+test('the late answer to a sign-out does not end the session that has begun meanwhile', async () => {
+  await signInAnna()
+  const out = held()
+  serve({
+    logout: out.answer,
+    'active-sessions': refusal('not_authenticated'),
+    login: { body: {}, headers: { 'x-vl-sid': 'session-2' } },
+  })
+  const signOut = store.dispatch(logout())
+  await turn()
+  await store.dispatch(getActiveSessions())
+  await turn()
+  await store
+    .dispatch(login({ email: 'ben@example.com', password: 'Secret-pass-1', rememberMe: true, k: 1 }))
+    .unwrap()
+  out.give({ body: {} })
+  await signOut
+  expect(store.getState().authStore.loggedIn).toBe(true)
+  expect(await getSecureStorage(ENames.sid)).toBe('session-2')
+})
+
 test.each([
   ['accepted', { body: {} }],
   ['answered by a server that no longer knows the session', refusal('not_authenticated')],

@@ -1,4 +1,4 @@
-import { endsSession, forgetLostSession, presentSession } from '@/core/api/sessionLost'
+import { endsSession, forgetLostSession, onSessionLost, presentSession } from '@/core/api/sessionLost'
 import { APIError, getError } from '@/core/errors'
 import { isMobile } from '@/core/platform'
 import { createAppThunk } from '@/core/state'
@@ -161,16 +161,26 @@ async function leave<Answer>(dispatch: AppDispatch, request: () => Promise<Answe
   }
 }
 
+/** Waits no longer than the session lasts: another request may be told first that the server has ended it. */
+async function whileSessionLasts<Answer>(request: Promise<Answer>): Promise<Answer | void> {
+  let stopListening = () => {}
+  const lost = new Promise<void>((resolve) => (stopListening = onSessionLost(resolve)))
+  return Promise.race([request, lost]).finally(stopListening)
+}
+
 /** The outside services forget the user before the request, whatever becomes of it. */
-export const logout = accountAction('auth/logout', (api, _: void, { dispatch }) =>
-  leave(dispatch, async () => {
+export const logout = accountAction('auth/logout', (api, _: void, { dispatch }) => {
+  const endedBefore = endedSessions()
+  return leave(dispatch, async () => {
     await forgetUser()
-    return api.logout().catch((error: unknown) => {
+    // By now the request would carry the session of whoever signs in next.
+    if (endedSessions() !== endedBefore) return undefined
+    return whileSessionLasts(api.logout()).catch((error: unknown) => {
       // A session that the server no longer knows has ended already.
       if (!hasCode(error, 'not_authenticated')) throw error
     })
-  }),
-)
+  })
+})
 
 export const deleteAccount = accountAction('auth/deleteAccount', async (api, _: void, { dispatch }) => {
   const answer = await api.delete()
