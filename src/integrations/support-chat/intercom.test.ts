@@ -74,6 +74,14 @@ test('a failed login is reported, and the chat still opens', async () => {
   phone.answer('Close')
 })
 
+test('a user whose sign-out was refused still finds the chat', async () => {
+  await chat.configureIntercom(anna)
+  await chat.intercomLogout()
+  await chat.intercomDisplayMessenger(jest.fn())
+  expect(phone.state().chat.user).toBe('100101')
+  phone.answer('Close')
+})
+
 test('a chat that cannot open does not count as one in front', async () => {
   phone.set({ faults: { 'intercom.present': { message: 'no activity' } } })
   const dispatch = jest.fn()

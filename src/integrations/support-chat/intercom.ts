@@ -43,6 +43,9 @@ const visibility = {
 
 let lastOperation: Promise<unknown> = Promise.resolve()
 
+/** Logs in whoever the chat was last made ready for. */
+let loginAgain = () => loginAnonymousIntercomUser(i18n.locale)
+
 /** The service mixes users up when calls overlap: each operation runs whole before the next one starts. */
 function runInIntercomQueue<Result>(operation: () => Promise<Result>): Promise<Result> {
   const result = lastOperation.then(operation)
@@ -70,6 +73,7 @@ async function attempt(words: string, operation: () => Promise<void>): Promise<b
 /** Logs a user in, or a visitor where there is none. */
 export async function configureIntercom(user?: IntercomUser, language?: string): Promise<void> {
   const languageOverride = language || undefined
+  loginAgain = () => (user ? loginIdentifiedIntercomUser(user) : loginAnonymousIntercomUser(languageOverride))
   if (!user) {
     await attempt('configuring visitor', () => loginAnonymousIntercomUser(languageOverride))
     return
@@ -141,6 +145,8 @@ export function intercomDisplayMessenger(dispatch: AppDispatch, screen = Interco
 async function presentIntercomSpace(space: IntercomSpace, dispatch: AppDispatch): Promise<void> {
   if (!isConfigured()) return
   await runInIntercomQueue(async () => {
+    // Without a login the service opens nothing. The last one may have failed, or ended with a sign-out that did.
+    if (!(await intercom.isLoggedIn())) await loginAgain().catch(() => {})
     changeIntercomActiveAndroid(true, dispatch)
     try {
       await intercom.present(space)
