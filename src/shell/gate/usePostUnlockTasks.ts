@@ -69,6 +69,7 @@ export function usePostUnlockTasks(unlocked: boolean) {
   }, [unlocked, maintenance, userId, intercomSignatureAndroid, language])
 
   useEffect(() => {
-    if (loggedIn) void intercomSetInAppMessageVisibility(IntercomVisibilitySource.BiometricGate, unlocked)
+    if (!loggedIn) return
+    intercomSetInAppMessageVisibility(IntercomVisibilitySource.BiometricGate, unlocked).catch(() => {})
   }, [loggedIn, unlocked])
 }
