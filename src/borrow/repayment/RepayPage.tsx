@@ -126,4 +126,4 @@ function Form({ line, funding }: { line: SecuredFinancing; funding: Funding }) {
   )
 }
 
-const styles = StyleSheet.create({ hint: { paddingTop: 4, paddingHorizontal: 16 } })
+const styles = StyleSheet.create({ hint: { paddingTop: 4, paddingHorizontal: 17 } })

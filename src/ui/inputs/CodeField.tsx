@@ -47,4 +47,4 @@ export function CodeField({ value, onChange, autoComplete, hint, autoFocus, ...i
   )
 }
 
-const styles = StyleSheet.create({ hint: { paddingTop: 4, paddingHorizontal: 16 } })
+const styles = StyleSheet.create({ hint: { paddingTop: 4, paddingHorizontal: 17 } })

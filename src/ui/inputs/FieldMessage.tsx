@@ -16,4 +16,4 @@ export function FieldMessage({ message }: { message: ValidationMessage | string 
   )
 }
 
-const styles = StyleSheet.create({ message: { paddingTop: 4, paddingHorizontal: 16 } })
+const styles = StyleSheet.create({ message: { paddingTop: 4, paddingHorizontal: 17 } })
