@@ -1,10 +1,11 @@
 import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
-import { Modal, Pressable, StyleSheet } from 'react-native'
+import { Pressable, StyleSheet } from 'react-native'
 
 import { useLocale } from '@/i18n/useLocale'
 import { UiDialogCard } from '@/ui/alerts/UiDialogCard'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { Icon } from '@/ui/icons/Icon'
+import { ScreenModal } from '@/ui/layout/ScreenModal'
 import type { Color } from '@/ui/theme/theme'
 import { useTheme } from '@/ui/theme/useTheme'
 
@@ -25,6 +26,9 @@ export interface UiTooltipProps {
   /** Whether a press beside the card closes it. */
   overlayClose?: boolean
 }
+
+/** The back button neither closes the explanation nor leaves the screen beneath it. */
+const stayOpen = () => {}
 
 /** The explanation behind an information mark. */
 export function UiTooltip({
@@ -59,7 +63,7 @@ export function UiTooltip({
           <Icon name="info" size={iconSize} color={iconColor} />
         </UiTouchable>
       )}
-      <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" visible={visible}>
+      <ScreenModal transparent animationType="fade" visible={visible} onRequestClose={stayOpen}>
         {/* Takes the presses that would otherwise reach a card in which the mark stands. */}
         <Pressable
           accessible={false}
@@ -77,7 +81,7 @@ export function UiTooltip({
             {children}
           </UiDialogCard>
         </Pressable>
-      </Modal>
+      </ScreenModal>
     </>
   )
 }

@@ -3,7 +3,10 @@ import { Modal, type ModalProps } from 'react-native'
 
 import { backButton } from '@/device/backButton'
 
-interface ScreenModalProps extends Pick<ModalProps, 'visible' | 'animationType' | 'children'> {
+interface ScreenModalProps extends Pick<
+  ModalProps,
+  'visible' | 'transparent' | 'animationType' | 'children'
+> {
   onRequestClose: () => void
 }
 
