@@ -13,7 +13,7 @@ import {
 import { EFonts, resolveFont } from '@/ui/text/fonts'
 import { useTheme } from '@/ui/theme/useTheme'
 
-import { dateFormatFor, labelledPoints } from './chartLabels'
+import { dateFormatFor, fitLabels, LABEL_SIZE, labelledPoints } from './chartLabels'
 import { chartScale, PLOT_HEIGHT, spanInDays, type PlotPoint } from './chartPoints'
 
 /** Baseline of the dates under the plot */
@@ -44,6 +44,11 @@ export function ChartDrawing({ points, width, height, changeValue, withDates }: 
   const formatDate = formats[dateFormatFor(days)]
   const falling = toDecimal(changeValue).isNegative() && !toDecimal(changeValue).isZero()
 
+  const dates = labelledPoints(points.length, days).flatMap((index) => {
+    const point = points[index]
+    return point ? { x: scale.x(point.time), text: formatDate(point.point.date, locale) } : []
+  })
+
   const course = line<PlotPoint>(
     (point) => scale.x(point.time),
     (point) => scale.y(point.price),
@@ -71,24 +76,19 @@ export function ChartDrawing({ points, width, height, changeValue, withDates }: 
         />
       )}
       {withDates &&
-        labelledPoints(points.length, days).map((index) => {
-          const point = points[index]
-          return (
-            point && (
-              <Text
-                key={index}
-                x={scale.x(point.time)}
-                y={PLOT_HEIGHT + LABEL_OFFSET}
-                textAnchor="middle"
-                fill={colors.textGray}
-                fontSize={12}
-                fontFamily={resolveFont(EFonts.regular, locale)}
-              >
-                {formatDate(point.point.date, locale)}
-              </Text>
-            )
-          )
-        })}
+        fitLabels(dates, width).map(({ x, text }) => (
+          <Text
+            key={x}
+            x={x}
+            y={PLOT_HEIGHT + LABEL_OFFSET}
+            textAnchor="middle"
+            fill={colors.textGray}
+            fontSize={LABEL_SIZE}
+            fontFamily={resolveFont(EFonts.regular, locale)}
+          >
+            {text}
+          </Text>
+        ))}
     </Svg>
   )
 }

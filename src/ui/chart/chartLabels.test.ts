@@ -1,4 +1,4 @@
-import { dateFormatFor, labelledPoints } from './chartLabels'
+import { dateFormatFor, fitLabels, labelledPoints } from './chartLabels'
 
 test.each([
   [0, 'time'],
@@ -33,4 +33,22 @@ test.each([
   [700, 5],
 ])('a long series over %d days has %d labels', (days, labels) => {
   expect(labelledPoints(100, days)).toHaveLength(labels)
+})
+
+const row = (width: number, ...texts: string[]) =>
+  texts.map((text, slice) => ({ text, x: ((slice + 0.5) * width) / texts.length }))
+const long = ['nov. de 2024', 'abr. de 2025', 'set. de 2025', 'jan. de 2026', 'jun. de 2026']
+
+test.each([
+  [row(304, 'Aug 10', 'Aug 16', 'Aug 22'), 304, 3],
+  [row(412, ...long), 412, 5],
+  [row(344, ...long), 344, 3],
+  [row(60, '2026年8月', '2026年9月'), 60, 1],
+])('dates do not run into each other: %j', (labels, width, count) => {
+  expect(fitLabels(labels, width)).toHaveLength(count)
+})
+
+test('the dates at both ends stay whole', () => {
+  const ends = [0, 300].map((x) => ({ x, text: '14:30' }))
+  expect(fitLabels(ends, 300).map(({ x }) => Math.round(x))).toEqual([16, 284])
 })
