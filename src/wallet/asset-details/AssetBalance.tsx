@@ -10,13 +10,14 @@ import { UiText } from '@/ui/text/UiText'
 import { tabularFigures } from '@/ui/theme/tokens'
 
 import type { Asset } from '../data/assets/asset'
+import { useValueCurrency } from '../data/balances/useValueCurrency'
 import { LargeTotal } from '../parts/LargeTotal'
 import { SectionWithSecret } from '../parts/SectionWithSecret'
 
 /** What the user holds of the asset, and what that is worth. */
 export function AssetBalance({ asset, routeCode }: { asset: Asset; routeCode: string }) {
   const hidden = useAppSelector((state) => state.applicationStore.hiddenBalances)
-  const currency = useAppSelector((state) => state.currenciesStore.totalValue?.currency.code)
+  const currency = useValueCurrency(asset.code)
   // Nothing is worth nothing at any price; what is held without a price has no known value.
   const value = formatAmount(
     asset.balanceValue ?? (asset.balance && balanceIsZero(asset.balance) ? 0 : null),

@@ -14,6 +14,7 @@ import { flex1, flexShrink1, tabularFigures } from '@/ui/theme/tokens'
 import { SectionWithSecret } from './SectionWithSecret'
 import { WalletAssetPricePerUnit } from './WalletAssetPricePerUnit'
 import type { Asset } from '../data/assets/asset'
+import { useValueCurrency } from '../data/balances/useValueCurrency'
 
 /** A change that a list shows in place of the unit price. */
 export interface BalanceChange {
@@ -49,11 +50,7 @@ export function AssetContent({
   const { locale } = useLocale()
   const { width } = useWindowDimensions()
   const hidden = useAppSelector((state) => state.applicationStore.hiddenBalances)
-  // Where one asset has no price there is no total, but the others still have their values.
-  const currency = useAppSelector(
-    ({ currenciesStore, statisticsStore }) =>
-      currenciesStore.totalValue?.currency.code ?? statisticsStore.totalByAsset[asset.code]?.assetEquivalent,
-  )
+  const currency = useValueCurrency(asset.code)
 
   const balance = formatAmount(asset.balance, asset.code, { fiatSymbolAsText: true })
   const valueCurrency = balanceChange?.eqAsset || currency

@@ -57,14 +57,13 @@ test('without a known total a row shows its balance, and no equivalent', async (
   expect(await textsOf(<WalletAssetItem asset={bitcoin} />)).toEqual(['Bitcoin', '0.25 BTC'])
 })
 
-test('an asset without a price hides no balance, though there is no total then', async () => {
-  store.dispatch(clear())
+test('where one asset has no price, the others keep their values, and these their own currency', async () => {
   const answer = read(walletSummary, {
     total: { code: 'no_rate' },
-    by_asset: [{ asset: 'BTC', eq_asset: 'EUR' }],
+    by_asset: [{ asset: 'BTC', eq_asset: 'USD' }],
   })
   store.dispatch(fetchBalances.fulfilled(answer, '1'))
-  expect(await textsOf(<WalletAssetItem asset={bitcoin} />)).toEqual(['Bitcoin', '0.25 BTC', '≈€15,000'])
+  expect(await textsOf(<WalletAssetItem asset={bitcoin} />)).toEqual(['Bitcoin', '0.25 BTC', '≈$15,000'])
 })
 
 test('a hidden balance takes its value with it', async () => {
