@@ -137,7 +137,12 @@ describe('the store', () => {
     store.dispatch(setDefaultCurrency('eur'))
     store.dispatch(setDefaultCurrency('eur'))
     expect(prices()).toEqual(['btc'])
-    store.dispatch(setDefaultCurrency('usd'))
+
+    answerRequests(() => {
+      store.dispatch(setDefaultCurrency('usd'))
+      return { body }
+    })
+    await store.dispatch(fetchPricesBatch({ assets: [] }))
     expect(prices()).toEqual([])
   })
 

@@ -47,8 +47,15 @@ export const fetchPrices = assetsAction('fetchPrices', async (api, request: { it
 }))
 
 /** Prices in the display currency, with the change of the day. */
-export const fetchPricesBatch = assetsAction('fetchPricesBatch', (api, request: { assets: AssetCode[] }) =>
-  api.fetchPricesBatch(request),
+export const fetchPricesBatch = assetsAction(
+  'fetchPricesBatch',
+  async (api, request: { assets: AssetCode[] }, { getState }) => {
+    const currency = getState().assetsStore.pricesCurrency
+    const answer = await api.fetchPricesBatch(request)
+    // It comes without its currency, which may have been changed meanwhile.
+    const isCurrent = currency === null || currency === getState().assetsStore.pricesCurrency
+    return isCurrent ? answer : { list: [] }
+  },
 )
 
 export const fetchQuotes = assetsAction(
