@@ -6,6 +6,7 @@ import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { routeText } from '@/core/links/routeText'
 import { useAppDispatch } from '@/core/state'
+import { useRefetchOnCurrencyChange } from '@/earn/data/useRefetchOnCurrencyChange'
 import { useFeatureFlags } from '@/session/useFeatureFlags'
 import { navigateToWallet } from '@/shell/navigation'
 import { ScreenHeader } from '@/shell/stack/ScreenHeader'
@@ -96,6 +97,7 @@ function useAssetAwaited(code: string): boolean {
     },
   })
 
+  useRefetchOnCurrencyChange(() => dispatch(fetchBalances()))
   const load = useEffectEvent(() => {
     void dispatch(fetchBalances())
     void checkAndFetchAssets().then(() => setAwaited(false))

@@ -7,13 +7,14 @@ import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
 import { ChartIntervalSelector } from '@/ui/chart/ChartIntervalSelector'
 import { LineChart } from '@/ui/chart/LineChart'
 import { UiSkeleton } from '@/ui/display/UiSkeleton'
-import { formatAmount } from '@/ui/format/formatAmount'
+import { formatAmount, type Amount } from '@/ui/format/formatAmount'
 import { UiText } from '@/ui/text/UiText'
 import { flex1, tabularFigures } from '@/ui/theme/tokens'
 
 import { LabelPriceChange } from './LabelPriceChange'
 import type { Asset } from '../data/assets/asset'
 import type { useAssetsQuotes } from '../data/assets/useAssetsQuotes'
+import { usePriceCurrency } from '../data/assets/usePriceCurrency'
 import { GroundLine } from '../parts/GroundLine'
 
 interface AssetPriceProps {
@@ -24,30 +25,33 @@ interface AssetPriceProps {
 /** How the holding has fared in a day, what a unit costs, and what it has cost. */
 export function AssetPrice({ asset, quotes }: AssetPriceProps) {
   const { t } = useLocale()
-  const currency = useAppSelector((state) => state.applicationStore.defaultCurrency)
-  const { isLoadingQuotes, assetQuotes, assetPrice, currentQuotesInterval, setCurrentQuotesInterval } = quotes
-  const price = formatAmount(assetPrice?.value, currency, { showFirstSignificant: true })
+  const { currency, isAwaited } = usePriceCurrency()
+  const { assetQuotes, assetPrice, currentQuotesInterval, setCurrentQuotesInterval } = quotes
+  const isLoading = quotes.isLoadingQuotes || isAwaited
+  const price = currency && assetPrice?.value
+  const formatPrice = (value: Amount | undefined) =>
+    formatAmount(value, currency, { showFirstSignificant: true })
 
   return (
     <>
       <View style={styles.today}>
-        <UiSkeleton loading={isLoadingQuotes} height={24}>
+        <UiSkeleton loading={isLoading} height={24}>
           <DayChange code={asset.code} />
         </UiSkeleton>
         <GroundLine space={12} />
-        <UiSkeleton loading={isLoadingQuotes} height={24}>
+        <UiSkeleton loading={isLoading} height={24}>
           <View style={styles.line}>
             <UiText tx="asset-screen.asset-price" style={flex1} />
             <UiText font="medium" right style={tabularFigures}>
-              {assetPrice ? `1 ${asset.ticker} = ${price}` : price}
+              {price ? `1 ${asset.ticker} = ${formatPrice(price)}` : formatPrice(price)}
             </UiText>
           </View>
         </UiSkeleton>
       </View>
       <LineChart
         dataset={assetQuotes.map(({ at, price: value }) => ({ date: at, value }))}
-        loading={isLoadingQuotes}
-        formatValue={(value) => formatAmount(value, currency, { showFirstSignificant: true })}
+        loading={isLoading}
+        formatValue={formatPrice}
         changeValue={assetPrice?.percentChange}
         infoTooltip={{ title: t('coinmarketcap-disclaimer.title'), children: <Disclaimer /> }}
       />

@@ -9,33 +9,23 @@ import { UiText } from '@/ui/text/UiText'
 import type { Color } from '@/ui/theme/theme'
 import { tabularFigures } from '@/ui/theme/tokens'
 
-import { displayCurrency } from '../data/balances/walletSummary'
+import { usePriceCurrency } from '../data/assets/usePriceCurrency'
 
 /** What one unit costs, and how that has changed in a day. */
 export function WalletAssetPricePerUnit({ assetCode, color }: { assetCode: string; color?: Color }) {
   const { featureAssetPriceInWallet } = useFeatureFlags()
-  const currency = useAppSelector((state) => state.applicationStore.defaultCurrency)
+  const { currency, isAwaited } = usePriceCurrency()
   const price = useAppSelector((state) => state.assetsStore.assetsPrices[assetCode.toLowerCase()])
-  // Prices come without their currency: only the wallet's summary says which it is.
-  const currencyKnown = useAppSelector(
-    ({ currenciesStore, statisticsStore }) =>
-      displayCurrency({ totalValue: currenciesStore.totalValue ?? undefined, ...statisticsStore }) !==
-      undefined,
-  )
-  const awaited = useAppSelector(
-    (state) =>
-      (!price && state.assetsStore.loadingState.prices) ||
-      (!currencyKnown && state.currenciesStore.isLoading),
-  )
+  const isLoading = useAppSelector((state) => !price && state.assetsStore.loadingState.prices)
 
   if (!featureAssetPriceInWallet) return null
-  if (awaited) return <UiSkeleton loading width={100} height={16} />
+  if (isLoading || isAwaited) return <UiSkeleton loading width={100} height={16} />
 
   const change = price?.changes?.percent_change_1d
   return (
     <View style={styles.line}>
       <UiText uppercase size={12} color={color} numberOfLines={1} style={styles.price}>
-        {formatAmount(currencyKnown ? price?.current_price : null, currency)}
+        {formatAmount(currency && price?.current_price, currency)}
       </UiText>
       {change !== undefined && change !== null && (
         <LabelMoreLess asText value={change} label={formatPercent(change)} />

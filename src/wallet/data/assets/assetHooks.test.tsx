@@ -3,6 +3,7 @@ import { router } from 'expo-router'
 import type { PropsWithChildren } from 'react'
 import { Provider } from 'react-redux'
 
+import { setDefaultCurrency } from '@/core/applicationSlice'
 import { answerRequests, type TestRequest } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { sentry } from '@/integrations/monitoring/sentry'
@@ -224,6 +225,10 @@ test('a chart shows the prices of the interval that is chosen, however late anot
   await waitFor(() => expect(result.current.isLoadingQuotes).toBe(false))
   await act(() => answers['1M']?.())
   expect(result.current.assetPrice).toEqual({ value: '61', percentChange: '2' })
+
+  await act(() => store.dispatch(setDefaultCurrency('usd')))
+  expect(result.current.isLoadingQuotes).toBe(true)
+  await act(() => store.dispatch(setDefaultCurrency('eur')))
 })
 
 test('unit prices are asked for in the display currency, where the wallet shows them', async () => {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
-import { useAppDispatch } from '@/core/state'
+import { useAppDispatch, useAppSelector } from '@/core/state'
 import type { ChartInterval } from '@/ui/chart/ChartIntervalSelector'
 
 import { fetchQuotes } from './assetsActions'
@@ -10,6 +10,7 @@ import type { AssetQuotes } from './AssetsAPI'
 /** The price of one asset over time, in the display currency. */
 export function useAssetsQuotes(code: string, interval: ChartInterval = '1M') {
   const dispatch = useAppDispatch()
+  const currency = useAppSelector((state) => state.applicationStore.defaultCurrency)
   const [currentQuotesInterval, setCurrentQuotesInterval] = useState(interval)
   const [isLoadingQuotes, setIsLoadingQuotes] = useState(true)
   const [assetQuotes, setAssetQuotes] = useState<AssetQuotes['quotes']>([])
@@ -18,7 +19,7 @@ export function useAssetsQuotes(code: string, interval: ChartInterval = '1M') {
   useMaintenanceEnd(() => setReloads(reloads + 1))
 
   useEffect(() => {
-    // The answer for an asset or interval that is no longer chosen is dropped.
+    // The answer for an asset, interval or display currency that is no longer chosen is dropped.
     let wanted = true
     const load = async () => {
       setIsLoadingQuotes(true)
@@ -37,7 +38,7 @@ export function useAssetsQuotes(code: string, interval: ChartInterval = '1M') {
     return () => {
       wanted = false
     }
-  }, [dispatch, code, currentQuotesInterval, reloads])
+  }, [dispatch, code, currentQuotesInterval, currency, reloads])
 
   return { isLoadingQuotes, assetQuotes, assetPrice, currentQuotesInterval, setCurrentQuotesInterval }
 }
