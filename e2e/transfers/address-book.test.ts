@@ -136,6 +136,29 @@ journey(
   },
 )
 
+journey('brings the next sheet up although a finger holds this one', { signedInAs: ben }, async (app) => {
+  const { page, open, hold } = app
+  const { text, press, button } = transferSteps(app, ben)
+  await open('/wallet')
+  await press('Address Book')
+  await page.getByTestId('whitelisting-switch').click()
+  const release = await hold('whitelisting/enable')
+  await press('Enable')
+  const title = await text('Choose Lock Period').boundingBox()
+  assert.ok(title)
+  await page.mouse.move(200, title.y)
+  await page.mouse.down()
+  await page.mouse.move(200, title.y + 100, { steps: 10 })
+  release()
+  await text('Confirmation').waitFor()
+  await page.mouse.move(200, title.y + 110, { steps: 10 })
+  await page.mouse.up()
+  await page.waitForFunction(
+    (element) => element && element.getBoundingClientRect().bottom < innerHeight,
+    await button('Confirm').elementHandle(),
+  )
+})
+
 journey('keeps to the feature switches', { signedInAs: ben }, async (app) => {
   const { page, open, sandbox } = app
   const { choose, text, press, sent } = transferSteps(app, ben)

@@ -7,6 +7,8 @@ import { StyleSheet } from 'react-native'
 import { Easing, useAnimatedReaction, useSharedValue } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 
+import { useSheetDrag } from './useSheetDrag'
+
 // These scroll inside the sheet without dragging it along.
 export { FlatList as SheetFlatList, ScrollView as SheetScrollView } from 'react-native-gesture-handler'
 
@@ -64,6 +66,7 @@ export function SheetHost({
         ref={sheet}
         enablePanDownToClose
         enableOverDrag={false}
+        gestureEventsHandlersHook={useSheetDrag}
         animationConfigs={motion}
         accessible={false}
         containerStyle={unscrollable}
