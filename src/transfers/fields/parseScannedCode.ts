@@ -8,11 +8,15 @@ export interface ScanResult {
 const after = (text: string, mark: string) => text.split(mark).at(-1) ?? ''
 const before = (text: string, mark: string) => text.split(mark)[0] ?? ''
 
+/** Codes hold more in capitals, and these addresses may be written in them. The networks' own way is small letters. */
+const inCapitals = /^(BC|LTC|ADDR)1[0-9A-Z]+$/
+
 /** A bare address, or a payment link such as "bitcoin:ADDRESS?amount=0.1&label=Rent". */
 export function parseScannedCode(code: string): ScanResult | undefined {
   // The query goes first: a label in it may have a colon of its own.
-  const value = after(before(code, '?'), ':')
-  if (!value) return undefined
+  const address = after(before(code, '?'), ':')
+  if (!address) return undefined
+  const value = inCapitals.test(address) ? address.toLowerCase() : address
   const amount = code.includes('amount=') ? before(after(code, 'amount='), '&') : ''
   return amount ? { value, amount } : { value }
 }
