@@ -37,8 +37,8 @@ export function cryptoAddressRequest({
     gate: network,
     details: {
       wallet_address: address.trim(),
-      ...(extra === 'tag' && { destination_tag: tag || null }),
-      ...(extra === 'memo' && { memo: memo || null }),
+      ...(extra === 'tag' && { destination_tag: tag.trim() || null }),
+      ...(extra === 'memo' && { memo: memo.trim() || null }),
     },
   }
 }

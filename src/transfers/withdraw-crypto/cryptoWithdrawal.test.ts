@@ -18,7 +18,7 @@ test.each([
 })
 
 test('an asset with a memo sends both extras, the empty one as null', () => {
-  const request = cryptoWithdrawalRequest({ ...values, memo: '7' }, { ...terms, currency: 'xlm' })
+  const request = cryptoWithdrawalRequest({ ...values, memo: '7 ' }, { ...terms, currency: 'xlm' })
   expect(request.recipient_details).toEqual({
     wallet_address: 'G1',
     payment_id: null,

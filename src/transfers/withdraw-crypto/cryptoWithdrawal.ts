@@ -30,7 +30,10 @@ export function cryptoWithdrawalRequest(
     recipient_details: {
       wallet_address: wallet_address.trim(),
       payment_id: null,
-      ...(extraField(currency) && { destination_tag: destination_tag || null, memo: memo || null }),
+      ...(extraField(currency) && {
+        destination_tag: destination_tag.trim() || null,
+        memo: memo.trim() || null,
+      }),
     },
   }
 }

@@ -86,7 +86,8 @@ export function useCryptoWithdrawal(asset: Asset, askedNetwork: string | undefin
         network: gate ?? '',
         fee_estimate: fee,
       })
-      if (extra && !values.destination_tag && !values.memo) warnOfEmpty(extra, () => review(request, rows))
+      const { destination_tag, memo } = request.recipient_details
+      if (extra && !destination_tag && !memo) warnOfEmpty(extra, () => review(request, rows))
       else review(request, rows)
     },
   })
