@@ -6,10 +6,13 @@ import { useScreenScroll } from '../scroll/useScreenScroll'
 
 interface UiScrollViewContainerProps extends ScrollViewProps {
   withHeaderOffset?: boolean
+  /** For fields that are read together: the keyboard moves nothing while the one that is typed in stays in sight. */
+  keepsPlace?: boolean
 }
 
 export function UiScrollViewContainer({
   withHeaderOffset,
+  keepsPlace,
   onScroll,
   onLayout,
   contentContainerStyle,
@@ -17,7 +20,7 @@ export function UiScrollViewContainer({
 }: UiScrollViewContainerProps) {
   const screenScroll = useScreenScroll({ headerOffset: withHeaderOffset, onScroll, contentContainerStyle })
   const topOffset = useScreenTopOffset()
-  const fieldInSight = useFieldInSight(withHeaderOffset ? topOffset : 0, onLayout)
+  const fieldInSight = useFieldInSight(withHeaderOffset ? topOffset : 0, onLayout, keepsPlace)
   return (
     <ScrollView
       bounces={false}
