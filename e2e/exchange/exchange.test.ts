@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core'
 
 import { inSight, smallPhone } from '../support/inSight.ts'
 import { journey } from '../support/journey.ts'
-import { requestSteps } from '../support/requestSteps.ts'
+import { refusal, requestSteps } from '../support/requestSteps.ts'
 
 const user = 'gina@example.com'
 /** Or the app would ask her to set one up. */
@@ -60,7 +60,7 @@ journey(
   'takes the pair of a link once, and keeps the amount of a refused exchange',
   { signedInAs: user, ...smallPhone },
   async ({ page, open, phone, sandbox }) => {
-    const { pay, submit, text } = formOf(page)
+    const { pay, receive, submit, text } = formOf(page)
     await sandbox('PATCH', `users/${user}`, withAuthenticator)
     await open('/exchange?from=eur&to=btc')
     await text('1 EUR = 0.0003333333333 ETH').waitFor()
@@ -73,9 +73,11 @@ journey(
     await text('Solana').click()
     await page.getByPlaceholder('Search Asset').waitFor({ state: 'detached' })
 
-    await pay.click()
-    await inSight(pay)
-    await inSight(submit)
+    await sandbox('POST', 'answers', { path: 'exchange/estimate', ...refusal('NO') })
+    await pay.fill('15')
+    await inSight(text('Not now.'))
+    await receive.click()
+    for (const control of [pay, receive, submit]) await inSight(control)
     await pay.fill('150')
     await submit.click()
     await text('0.995 SOL').waitFor()

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
 import { useAppDispatch } from '@/core/state'
@@ -10,10 +10,14 @@ import { fetchBalances } from '@/wallet/data/finance/financeActions'
 
 import { ExchangeButton } from './ExchangeButton'
 import { ExchangeFrame } from './ExchangeFrame'
+import { QuoteProblem } from './QuoteProblem'
 import { QuoteTerms } from './QuoteTerms'
 import { SideField, SideHeader } from './sides'
 import { useQuoteCycle } from './useQuoteCycle'
 import type { Pair } from '../quote/quoteForm'
+
+/** On a lower screen the keyboard would cover the second amount, if the two had a line for the swap between them. */
+const ROOMY = 700
 
 /** `from` and `to`: the codes that the route asks for. */
 export function ExchangeForm(route: Partial<Pair>) {
@@ -21,6 +25,7 @@ export function ExchangeForm(route: Partial<Pair>) {
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
   const { cycle, pair, assets } = useQuoteCycle(route)
+  const roomy = useWindowDimensions().height >= ROOMY
 
   async function refreshBalances() {
     const outcome = await dispatch(fetchBalances())
@@ -28,30 +33,41 @@ export function ExchangeForm(route: Partial<Pair>) {
   }
   usePollWhileFocused(refreshBalances)
 
+  const swap = (
+    <UiButton
+      type="secondary"
+      size="small"
+      circle
+      haptic
+      aria-label={`${t('exchange-screen.form.pay')} ⇄ ${t('exchange-screen.form.receive')}`}
+      onPress={cycle.swap}
+      testID="exchange-button-switch"
+    >
+      <View style={styles.upright}>
+        <Icon name="exchange" size={16} color="text" />
+      </View>
+    </UiButton>
+  )
+
   return (
-    <ExchangeFrame button={<ExchangeButton cycle={cycle} onExchanged={refreshBalances} />}>
+    <ExchangeFrame
+      button={
+        <>
+          <QuoteProblem cycle={cycle} />
+          <ExchangeButton cycle={cycle} onExchanged={refreshBalances} />
+        </>
+      }
+    >
       <SideHeader
         side="from"
         asset={assets.from}
         onPressBalance={(balance) => cycle.enter('from', balance)}
       />
       <SideField side="from" cycle={cycle} code={pair.from} otherAsset={assets.to} />
-      <View style={styles.swap}>
-        <UiButton
-          type="secondary"
-          size="small"
-          circle
-          haptic
-          aria-label={`${t('exchange-screen.form.pay')} ⇄ ${t('exchange-screen.form.receive')}`}
-          onPress={cycle.swap}
-          testID="exchange-button-switch"
-        >
-          <View style={styles.upright}>
-            <Icon name="exchange" size={16} color="text" />
-          </View>
-        </UiButton>
-      </View>
-      <SideHeader side="to" asset={assets.to} />
+      {roomy && <View style={styles.swap}>{swap}</View>}
+      <SideHeader side="to" asset={assets.to}>
+        {!roomy && swap}
+      </SideHeader>
       <SideField side="to" cycle={cycle} code={pair.to} otherAsset={assets.from} />
       <QuoteTerms cycle={cycle} />
     </ExchangeFrame>

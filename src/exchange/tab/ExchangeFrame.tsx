@@ -13,7 +13,12 @@ export function ExchangeFrame({ children, button }: { children: ReactNode; butto
 
   return (
     <>
-      <UiScrollViewContainer withHeaderOffset style={styles.scroll} contentContainerStyle={styles.scrolled}>
+      <UiScrollViewContainer
+        withHeaderOffset
+        keepsPlace
+        style={styles.scroll}
+        contentContainerStyle={styles.scrolled}
+      >
         <View style={styles.fields} testID="exchange-form">
           {children}
         </View>

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { toDecimal } from '@/core/decimal'
@@ -7,7 +8,7 @@ import { BalanceAmountText } from '@/ui/display/BalanceAmountText'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { plainAmount } from '@/ui/inputs/amountText'
 import { UiText } from '@/ui/text/UiText'
-import { flexShrink1 } from '@/ui/theme/tokens'
+import { flex1, flexShrink1 } from '@/ui/theme/tokens'
 import type { Asset } from '@/wallet/data/assets/asset'
 
 import { useQuoteForm } from './useQuoteCycle'
@@ -22,9 +23,11 @@ interface SideHeaderProps {
   side: Side
   asset: Asset | undefined
   onPressBalance?: (balance: string) => void
+  /** Stands in the middle of the line. */
+  children?: ReactNode
 }
 
-export function SideHeader({ side, asset, onPressBalance }: SideHeaderProps) {
+export function SideHeader({ side, asset, onPressBalance, children }: SideHeaderProps) {
   const { t } = useLocale()
   const balance = asset?.balance ?? ''
   const press =
@@ -32,11 +35,19 @@ export function SideHeader({ side, asset, onPressBalance }: SideHeaderProps) {
       ? () => onPressBalance(plainAmount(balance))
       : undefined
 
+  const half = children ? flex1 : undefined
+
   return (
     <View style={styles.header}>
-      <UiText tx={titles[side]} />
-      {asset && (
-        <UiTouchable role="button" hitSlop={{ top: 19, bottom: 8 }} onPress={press} style={styles.balance}>
+      <UiText tx={titles[side]} style={half} />
+      {children}
+      {asset ? (
+        <UiTouchable
+          role="button"
+          hitSlop={{ top: 19, bottom: 8 }}
+          onPress={press}
+          style={[styles.balance, half]}
+        >
           <UiText size={12} color="textGray" uppercase>
             {`${t('exchange-screen.form.available-balance')}: `}
           </UiText>
@@ -44,6 +55,8 @@ export function SideHeader({ side, asset, onPressBalance }: SideHeaderProps) {
             {formatAmount(balance, asset.code)}
           </BalanceAmountText>
         </UiTouchable>
+      ) : (
+        <View style={half} />
       )}
     </View>
   )

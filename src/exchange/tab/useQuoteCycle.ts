@@ -20,6 +20,13 @@ export function useMatchingEstimate(cycle: QuoteCycle) {
   return useQuoteForm(cycle, (form) => matchingEstimate(form, estimate))
 }
 
+/** What the server says against a quote. The minimum is the pay field's to tell, once the step has ended. */
+export function useQuoteProblem(cycle: QuoteCycle): string | undefined {
+  const message = useAppSelector((state) => state.exchangeStore.errors.estimate?.message)
+  const toldOtherwise = useQuoteForm(cycle, (form) => form.updating || form.belowMinimum)
+  return toldOtherwise ? undefined : message
+}
+
 function pairOfRoute(route: Partial<Pair>, current: Pair): Pair | null {
   const assetCodes = getState().assetsStore.assetsList.exchange
   return resolveExchangeRoutePair({ ...route, currentFrom: current.from, currentTo: current.to, assetCodes })
