@@ -24,7 +24,7 @@ export function ExchangeForm(route: Partial<Pair>) {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
-  const { cycle, pair, assets } = useQuoteCycle(route)
+  const { cycle, pair, assets, quotable } = useQuoteCycle(route)
   const roomy = useWindowDimensions().height >= ROOMY
 
   async function refreshBalances() {
@@ -69,7 +69,7 @@ export function ExchangeForm(route: Partial<Pair>) {
         {!roomy && swap}
       </SideHeader>
       <SideField side="to" cycle={cycle} code={pair.to} otherAsset={assets.from} />
-      <QuoteTerms cycle={cycle} />
+      {quotable && <QuoteTerms cycle={cycle} />}
     </ExchangeFrame>
   )
 }

@@ -41,7 +41,10 @@ export function useQuoteCycle({ from, to }: Partial<Pair>) {
     createQuoteCycle({ dispatch, getState }, pairOfRoute({ from, to }, defaultPair) ?? defaultPair),
   )
   const pair = useQuoteForm(cycle, (form) => form.pair)
-  const assets = { from: useCurrency(pair.from).currency, to: useCurrency(pair.to).currency }
+  const sides = { from: useCurrency(pair.from), to: useCurrency(pair.to) }
+  const assets = { from: sides.from.currency, to: sides.to.currency }
+  /** A link can ask for an asset that there is not: no quote will come. */
+  const quotable = Object.values(sides).every(({ currency, isAwaited }) => currency || isAwaited)
 
   const applyRoute = useEffectEvent(() => {
     const asked = pairOfRoute({ from, to }, cycle.getForm().pair)
@@ -73,5 +76,5 @@ export function useQuoteCycle({ from, to }: Partial<Pair>) {
   const executing = useAppSelector((state) => state.exchangeStore.loadingState.execute)
   useEffect(() => (executing ? cycle.executionSettled : undefined), [cycle, executing])
 
-  return { cycle, pair, assets }
+  return { cycle, pair, assets, quotable }
 }
