@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 
-import type { Page } from 'playwright-core'
+import type { Page, Route } from 'playwright-core'
 
 import { inSight, smallPhone } from '../support/inSight.ts'
 import { journey } from '../support/journey.ts'
@@ -89,6 +89,13 @@ journey(
     await text('Confirmation').waitFor({ state: 'hidden' })
     await text('0.005 SOL').waitFor()
     assert.equal(await pay.inputValue(), '150')
+
+    const loseAnswer = (route: Route) => route.fetch().then(() => route.abort())
+    await page.route(/exchange\/execute/, loseAnswer, { times: 1 })
+    await submit.click()
+    await page.getByRole('button', { name: 'Confirm' }).click()
+    await page.getByText('Connection failed').waitFor()
+    await text('€4,850').waitFor()
   },
 )
 

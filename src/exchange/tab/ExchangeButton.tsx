@@ -1,9 +1,10 @@
-import { useAppSelector } from '@/core/state'
+import { useAppDispatch, useAppSelector } from '@/core/state'
 import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
 import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+import { fetchBalances } from '@/wallet/data/finance/financeActions'
 
 import { useMatchingEstimate, useQuoteForm } from './useQuoteCycle'
 import type { QuoteCycle } from '../quote/quoteCycle'
@@ -11,6 +12,7 @@ import type { QuoteCycle } from '../quote/quoteCycle'
 /** Opens the confirmation, and passes on to the cycle what happens there. */
 export function ExchangeButton({ cycle, onExchanged }: { cycle: QuoteCycle; onExchanged: () => unknown }) {
   const { t } = useLocale()
+  const dispatch = useAppDispatch()
   const { alert } = useCustomAlert()
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
   const ready = useQuoteForm(cycle, (form) => !form.updating && form.payValid)
@@ -41,6 +43,8 @@ export function ExchangeButton({ cycle, onExchanged }: { cycle: QuoteCycle; onEx
         onError: () => {
           closeConfirmation()
           cycle.executionFailed()
+          // If only the answer was lost, the money has moved: whoever tries again has to see that.
+          void dispatch(fetchBalances())
         },
       },
       { onClose: cycle.confirmationClosed },
