@@ -42,6 +42,9 @@ declare module '@/ui/sheets/sheetKinds' {
   }
 }
 
+/** Also of money: after a swap its field may hold more decimals than a price has, and all of them are paid. */
+const toTheLastDigit = { decimalDigits: 20 }
+
 const inUpperCase = ({ asset, amount }: Money): Money => ({ asset: asset.toUpperCase(), amount })
 
 /** Shows the newest estimate for the amount to pay, and executes the one that it shows. The form renews it. */
@@ -144,7 +147,7 @@ function EstimateLines({ estimate: { from, to, fee, average_price } }: { estimat
     <AmpBlockView style={styles.lines}>
       <DetailLines color="inputsBorder">
         <DetailLine label="exchange-screen.confirmation.pay">
-          {formatAmount(from.amount, from.asset)}
+          {formatAmount(from.amount, from.asset, toTheLastDigit)}
         </DetailLine>
         <DetailLine label="exchange-screen.confirmation.price">
           {`1 ${getAssetTicker(from.asset)} = ${formatAmount(average_price.amount, to.asset, { showFirstSignificant: true })}`}
