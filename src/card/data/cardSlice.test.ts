@@ -99,6 +99,22 @@ test('a preview that comes late does not replace that of the asset chosen since'
   expect(state().loadingState.cardPreview).toBe(false)
 })
 
+test('what was asked for before a card was frozen does not thaw it', async () => {
+  const says = (status: string): TestAnswer => ({
+    body: { result: { ...card('a', status), cards: [card('a', status)], application: null } },
+  })
+  const load = () => Promise.all([dispatch(fetchCards()), dispatch(fetchCardDetails({ card_id: 'a' }))])
+  const late = Promise.withResolvers<TestAnswer>()
+  let asked = 0
+  answerRequests(() => (++asked > 2 ? says('FROZEN') : late.promise))
+  const before = load()
+  await load()
+  late.resolve(says('ACTIVE'))
+  await before
+
+  expect([state().cards[0]?.status, state().cardDetails.a?.status]).toEqual(['FROZEN', 'FROZEN'])
+})
+
 test.each([
   ['new', ['new', 'b'], false],
   ['a', ['a', 'b'], true],

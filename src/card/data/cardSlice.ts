@@ -97,6 +97,8 @@ interface CardState extends RequestStates<RequestKind> {
   applicationDraft: CardApplicationDraft
   /** The id of the request that was started last. */
   lastRequest: Partial<Record<RequestKind, string>>
+  /** The requests for the list and for a card's details whose answer would be news, the oldest first. */
+  awaited: ById<string[]>
 }
 
 const initialState: CardState = {
@@ -118,11 +120,27 @@ const initialState: CardState = {
   },
   ...idleRequests(requestKinds),
   lastRequest: {},
+  awaited: {},
 }
 
 /** A fee rests on a preview, so one that a newer request has overtaken counts for nothing. */
 function isOvertaken(state: CardState, kind: RequestKind, { requestId }: { requestId: string }): boolean {
   return (kind === 'cardPreview' || kind === 'reissuePreview') && state.lastRequest[kind] !== requestId
+}
+
+type Asked = { requestId: string }
+
+const LIST = 'list'
+const detailsOf = (id: string) => `details/${id}`
+
+function ask(state: CardState, about: string, { requestId }: Asked) {
+  state.awaited[about] = [...(state.awaited[about] ?? []), requestId]
+}
+
+/** Takes an answer, and drops those still to come that were asked for before it: they say how things were. */
+function isNews(state: CardState, about: string, { requestId }: Asked): boolean {
+  const awaited = state.awaited[about] ?? []
+  return awaited.splice(0, awaited.indexOf(requestId) + 1).length > 0
 }
 
 /** A list that was answered meanwhile may hold the card already. */
@@ -152,14 +170,18 @@ const cardSlice = createSlice({
   },
   extraReducers: (builder) => {
     builder
-      .addCase(fetchCards.fulfilled, (state, { payload: { cards, application } }) => {
+      .addCase(fetchCards.pending, (state, { meta }) => ask(state, LIST, meta))
+      .addCase(fetchCards.fulfilled, (state, { payload: { cards, application }, meta }) => {
+        if (!isNews(state, LIST, meta)) return
         const visible = cards.filter(({ status }) => status !== 'DELETED')
         const selected = visible.find(({ id }) => id === state.selectedCardId) ?? visible[0]
         state.cards = cards
         state.application = application
         state.selectedCardId = selected?.id ?? null
       })
+      .addCase(fetchCardDetails.pending, (state, { meta }) => ask(state, detailsOf(meta.arg.card_id), meta))
       .addCase(fetchCardDetails.fulfilled, (state, { payload, meta }) => {
+        if (!isNews(state, detailsOf(meta.arg.card_id), meta)) return
         state.cardDetails[meta.arg.card_id] = payload
       })
       .addCase(fetchCardTransactions.fulfilled, (state, { payload, meta }) => {
