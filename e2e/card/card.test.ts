@@ -163,7 +163,7 @@ journey('limit, funding source, freeze and reissue', iris, async (app) => {
 })
 
 journey('payments, their second page and their details', iris, async (app) => {
-  const { page, phone } = app
+  const { page, phone, hold } = app
   const { start, press, button, sees, sent, closeAlert } = cardSteps(app, 'iris')
 
   await start('/wallet')
@@ -189,4 +189,10 @@ journey('payments, their second page and their details', iris, async (app) => {
     pages.map(({ offset }) => offset),
     [0, 30],
   )
+
+  // The oldest are not the latest, not even until those have come.
+  const release = await hold('transactions/list')
+  await phone('send', { type: 'back' })
+  await button(/^Green Market/).waitFor()
+  release()
 })

@@ -86,7 +86,7 @@ interface CardState extends RequestStates<RequestKind> {
   selectedCardId: string | null
   application: CardApplicationOut | null
   cardDetails: ById<CardDetailsOut>
-  /** Of the last answer for the card, whichever page that was. */
+  /** The latest ones. */
   transactions: ById<CardTransactionOut[]>
   transactionsCount: ById<number>
   transactionDetails: ById<CardTransactionDetailsOut>
@@ -184,9 +184,10 @@ const cardSlice = createSlice({
         if (!isNews(state, detailsOf(meta.arg.card_id), meta)) return
         state.cardDetails[meta.arg.card_id] = payload
       })
-      .addCase(fetchCardTransactions.fulfilled, (state, { payload, meta }) => {
-        state.transactions[meta.arg.card_id] = payload.transactions
-        state.transactionsCount[meta.arg.card_id] = payload.count
+      .addCase(fetchCardTransactions.fulfilled, (state, { payload, meta: { arg } }) => {
+        // The later pages are the history's alone: on the card home the oldest payments would pass for the latest.
+        if (!arg.offset) state.transactions[arg.card_id] = payload.transactions
+        state.transactionsCount[arg.card_id] = payload.count
       })
       .addCase(fetchTransactionDetails.fulfilled, (state, { payload, meta }) => {
         state.transactionDetails[meta.arg.transaction_id] = payload

@@ -14,8 +14,7 @@ import {
   selectSelectedCardId,
   selectVisibleCards,
 } from '../data/cardSelectors'
-
-const LATEST_TRANSACTIONS = 5
+import { LATEST_TRANSACTIONS } from '../data/cardTerms'
 
 export function CardHomeScreen() {
   const cards = useAppSelector(selectVisibleCards)

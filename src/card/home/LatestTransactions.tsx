@@ -11,14 +11,16 @@ import { borderRadiusCard, flex1 } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { selectAreCardsLoading } from '../data/cardSelectors'
+import { LATEST_TRANSACTIONS } from '../data/cardTerms'
 import { CardTransactionsListItem } from '../transactions/CardTransactionsListItem'
 
 export function LatestTransactions() {
   const { colors } = useTheme()
-  const transactions =
-    useAppSelector(({ cardStore: { selectedCardId, transactions } }) =>
-      selectedCardId === null ? undefined : transactions[selectedCardId],
-    ) ?? []
+  const held = useAppSelector(({ cardStore: { selectedCardId, transactions } }) =>
+    selectedCardId === null ? undefined : transactions[selectedCardId],
+  )
+  // The history's first page holds more of them.
+  const transactions = held?.slice(0, LATEST_TRANSACTIONS) ?? []
   const requesting = useAppSelector(
     (state) => selectAreCardsLoading(state) || state.cardStore.loadingState.transactions,
   )
