@@ -36,6 +36,7 @@ function CardTransactionsList({ cardId }: { cardId: string | null }) {
       renderItem={({ item }) => <CardTransactionsListItem transaction={item} />}
       ItemSeparatorComponent={Separator}
       empty={<SearchEmpty />}
+      onEndReachedThreshold={0.2}
       contentContainerStyle={styles.list}
     />
   )
