@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 
 import { journey } from './support/journey.ts'
+import { anAmount } from './support/setUp.ts'
 
 const visitor = { build: 'production' } as const
 const ben = { ...visitor, signedInAs: 'ben@example.com' }
@@ -18,6 +19,19 @@ journey('tells each service who is there, and opens the support chat', ben, asyn
 
   await phone.tap('chat-button')
   await phone.called('IntercomModule.presentIntercomSpace')
+})
+
+journey('an error report names neither sums nor the session', ben, async ({ open, sandbox, device }) => {
+  const phone = await open()
+  await phone.tap(anAmount)
+  const refusal = { error: { code: 'code_of_tomorrow' } }
+  await sandbox('POST', 'answers', { path: 'active-sessions', status: 400, body: refusal })
+  phone.link('velmo://settings/sessions')
+  await phone.answer('OK')
+  const report = await phone.until(() => device.reports.find((text) => text.includes('code_of_tomorrow')))
+  assert.match(report, /current screen/)
+  assert.doesNotMatch(report, anAmount)
+  assert.ok(!report.includes(device.secureStorage['x-vl-sid'] ?? ''))
 })
 
 journey('registers for push messages, shows one, and follows a tap on it', ben, async ({ open, device }) => {

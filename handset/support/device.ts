@@ -28,6 +28,8 @@ export interface Device {
   unanswered: number
   /** The other hosts that the app has tried to reach. */
   outside: string[]
+  /** What it has tried to send there. */
+  reports: string[]
   /** Uncaught errors, complaints on the console, and calls that the native side would refuse. */
   problems: string[]
 }
@@ -43,5 +45,6 @@ export const newDevice = (): Device => ({
   requests: [],
   unanswered: 0,
   outside: [],
+  reports: [],
   problems: [],
 })

@@ -137,8 +137,11 @@ function answers(surroundings: Surroundings): Natives {
     ExpoFetchModule: {
       NativeResponse: nativeClass(),
       NativeRequest: class {
-        async start(url: string) {
-          if (!url.startsWith(bundler)) device.outside.push(new URL(url).host)
+        async start(url: string, _: object, body?: Uint8Array) {
+          if (!url.startsWith(bundler)) {
+            device.outside.push(new URL(url).host)
+            device.reports.push(new TextDecoder().decode(body))
+          }
           throw new Error('Unable to resolve host')
         }
         cancel() {}

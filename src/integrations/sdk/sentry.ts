@@ -48,6 +48,9 @@ export type TransactionEvent = Sentry.TransactionEvent
 export type User = Sentry.User
 export type EventHint = Parameters<NonNullable<SentryOptions['beforeSend']>>[1]
 
+/** Its trail of touches would quote the words under the finger: balances, account numbers, codes. */
+const withoutTouches = { touchEventBoundaryProps: { maxComponentTreeSize: 0 } }
+
 export const sentry: SentryClient = {
   init: (options) => Sentry.init(options),
   captureMessage: (text, options) => void Sentry.captureMessage(text, options),
@@ -56,6 +59,6 @@ export const sentry: SentryClient = {
   setUser: (user) => Sentry.setUser(user),
   setContext: (name, context) => Sentry.setContext(name, context),
   // The library complains of a wrapper without a client.
-  wrap: (component) => (Sentry.getClient() ? Sentry.wrap(component) : component),
+  wrap: (component) => (Sentry.getClient() ? Sentry.wrap(component, withoutTouches) : component),
   navigationIntegration: Sentry.reactNavigationIntegration(),
 }
