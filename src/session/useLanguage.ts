@@ -31,8 +31,10 @@ export function useLanguage() {
   const getLocaleName = (code: LanguageCode) => t(`language.codes.${code}`)
 
   const changeLocale = async (code: LanguageCode, saveToServer = true): Promise<void> => {
+    const isSettled = lastChoice === undefined || lastChoice === locale
     lastChoice = code
-    if (code === locale) return
+    // Back to the present language while the server still hears of another one: it has to hear of this one, too.
+    if (code === locale && isSettled) return
     setIsLoading(true)
     // The language changes here, whatever the server says to it.
     if (saveToServer) await dispatch(changeSettings({ language: code }))
