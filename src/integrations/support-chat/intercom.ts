@@ -1,5 +1,6 @@
 import { setIntercomActiveAndroid } from '@/core/applicationSlice'
 import { config, isDevEnv } from '@/core/config'
+import { createQueue } from '@/core/createQueue'
 import { isMobile } from '@/core/platform'
 import {
   EAsyncStorageKey,
@@ -41,17 +42,11 @@ const visibility = {
   [IntercomVisibilitySource.LockScreen]: true,
 }
 
-let lastOperation: Promise<unknown> = Promise.resolve()
-
 /** Logs in whoever the chat was last made ready for. */
 let loginAgain = () => loginAnonymousIntercomUser(i18n.locale)
 
-/** The service mixes users up when calls overlap: each operation runs whole before the next one starts. */
-function runInIntercomQueue<Result>(operation: () => Promise<Result>): Promise<Result> {
-  const result = lastOperation.then(operation)
-  lastOperation = result.catch(() => {})
-  return result
-}
+/** The service mixes users up when calls overlap. */
+const runInIntercomQueue = createQueue()
 
 /** Without a key the chat stays closed, and nothing waits for it. */
 function isConfigured(): boolean {
