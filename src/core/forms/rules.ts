@@ -20,7 +20,8 @@ export const requiredText = string().trim().required(required)
 export const email = string()
   .trim()
   .email('errors.email' satisfies ValidationMessage)
-  .matches(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'errors.email' satisfies ValidationMessage)
+  // The look ahead keeps a long text from being searched again for each of its dots.
+  .matches(/^[^\s@]+@(?=[^\s@]+$).+\..+$/, 'errors.email' satisfies ValidationMessage)
   .required(required)
 
 export const password = string()

@@ -1,4 +1,5 @@
 import { appPath, carriesToken } from './appPath'
+import { routeEmail } from './routeText'
 
 test.each([
   ['wallet/history?tab=transfers', '/wallet/history?tab=transfers'],
@@ -26,3 +27,8 @@ test.each([
   ['/_resolve?to=%2Fcallback%253Fid_token%253Dx', true],
   ['/asset/token?tab=100%', false],
 ])('%p carries a token: %p', (link, carries) => expect(carriesToken(link)).toBe(carries))
+
+test('a link of any length is read at once', () => {
+  expect(carriesToken(`/callback?id_%${'25'.repeat(50_000)}74oken=x`)).toBe(true)
+  expect(routeEmail(`a@${'.a'.repeat(100_000)}@`)).toBeUndefined()
+})

@@ -18,8 +18,9 @@ export function isTabPath(path: string): boolean {
 
 /** Whether a link has a parameter such as `token` or `id_token`, however often it is encoded. */
 export function carriesToken(link: string): boolean {
-  const decoded = link.replace(/%([\da-f]{2})/gi, (_, code: string) =>
-    String.fromCharCode(parseInt(code, 16)),
-  )
+  // A percent sign may be encoded thousands of times over: undone one by one that would freeze the app.
+  const decoded = link
+    .replace(/%(25)+/g, '%')
+    .replace(/%([\da-f]{2})/gi, (_, code: string) => String.fromCharCode(parseInt(code, 16)))
   return decoded === link ? /token=/i.test(link) : carriesToken(decoded)
 }
