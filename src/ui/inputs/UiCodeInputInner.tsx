@@ -163,7 +163,16 @@ const styles = StyleSheet.create({
   cursor: { width: 2, height: 16, borderRadius: 1 },
   dot: { width: 12, height: 12, borderRadius: 6 },
   digit: { lineHeight: 28 },
-  // Nobody sees so faint a text. What has no opacity at all does not exist for Android's screen readers.
-  input: { position: 'absolute', top: 0, bottom: 0, left: 20, right: 20, opacity: 0.01 },
+  input: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 20,
+    right: 20,
+    color: 'transparent',
+    // Covers what a phone draws around text of its own accord. What has no opacity at all does not exist for
+    // Android's screen readers.
+    opacity: 0.01,
+  },
   untouchable: { pointerEvents: 'none' },
 })
