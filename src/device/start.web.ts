@@ -20,6 +20,23 @@ document.addEventListener('mousedown', (event) => {
   if (target.closest('[tabindex]')) event.preventDefault()
 })
 
+// Where the app corrects what was typed, a browser sends the caret to the end. On the phone it stays in its place.
+let typed = { text: '', behindCaret: 0 }
+const caretOf = ({ value, selectionEnd }: HTMLInputElement) => selectionEnd ?? value.length
+document.addEventListener(
+  'input',
+  ({ target }) => {
+    if (target instanceof HTMLInputElement)
+      typed = { text: target.value, behindCaret: target.value.length - caretOf(target) }
+  },
+  true,
+)
+window.addEventListener('input', ({ target }) => {
+  if (!(target instanceof HTMLInputElement) || target.value === typed.text || typed.behindCaret === 0) return
+  const caret = Math.max(0, target.value.length - typed.behindCaret)
+  target.setSelectionRange(caret, caret)
+})
+
 // The phone's status bar and gesture strip. The safe areas are read off an element with this style.
 const insets = document.createElement('style')
 insets.textContent = `[style*=safe-area-inset-top] { padding: ${BAR_HEIGHT}px 0 !important }`
