@@ -103,9 +103,10 @@ export const CurrencyItem = memo(Item) as typeof Item
 const styles = StyleSheet.create({
   container: { flexDirection: 'row', alignItems: 'center', gap: 12, width: '100%' },
   main: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  texts: { flex: 1, gap: 2 },
+  /** Gives way to what stands beside it, but never wholly. */
+  texts: { flex: 1, minWidth: '30%', gap: 2 },
   line: { flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1 },
-  aside: { alignItems: 'flex-end' },
+  aside: { flexShrink: 1, alignItems: 'flex-end' },
   disabled: { opacity: 0.5 },
 })
