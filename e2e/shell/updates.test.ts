@@ -6,6 +6,8 @@ journey(
   async ({ page, phone, open }) => {
     await open()
     await page.getByText('Updating... Please wait').waitFor()
+    await phone('start', { type: 'link', url: 'velmo://sign-up?referrer=IRIS109' })
+    await page.getByText('Updating... Please wait').waitFor()
     await phone('set', { faults: {} })
     await open()
     await page.getByRole('button', { name: 'Sign In' }).click()

@@ -4,6 +4,7 @@ import { secureStore } from '@/device/secureStore'
 import type { AppDispatch } from '@/store'
 
 import { initialize } from './authActions'
+import { set } from './authSlice'
 import { earlyAccount } from './earlyAccount'
 
 let asking: Promise<boolean> | undefined
@@ -21,6 +22,8 @@ async function ask(dispatch: AppDispatch): Promise<boolean> {
   if (getState().authStore.loggedIn) return true
   if (!(await secureStore.get(ENames.sid).catch(() => true))) {
     earlyAccount.drop()
+    // Nothing is left to wait for: an update that comes any later would restart the app under a form.
+    dispatch(set({ isLoading: false }))
     return false
   }
   const result = await dispatch(initialize())
