@@ -43,16 +43,20 @@ journey(
   },
 )
 
-journey('a link is kept until the sign-in, and opens once', {}, async (app) => {
-  const { page, open } = app
+journey('a link is kept until it is known who has signed in, and opens once', {}, async (app) => {
+  const { page, open, hold } = app
   await open()
   await page.getByTestId('start-screen').waitFor()
-  await startThrough(link, app)
+  await startThrough('velmo://borrow/how-it-works', app)
   await page.getByRole('button', { name: 'Sign In' }).click()
   await page.getByTestId('sign-in-input-email').locator('input').fill('emil@example.com')
   await page.getByTestId('sign-in-input-password').locator('input').fill('Secret-pass-1')
+  const tellAccount = await hold('next/initialize')
+  const installation = page.waitForResponse(/mobile-info/)
   await page.getByTestId('sign-in-button-submit').click()
-  await linkedScreen(app)
+  await installation
+  tellAccount()
+  await page.getByTestId('borrow-how-it-works-screen').waitFor()
   await open()
   await home(app)
 })

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { setSignedInAreaOpen } from '@/core/applicationSlice'
 import { linksMayOpen } from '@/core/links/keptLinks'
 import { waitAtMost } from '@/core/platform'
-import { useAppDispatch, useAppSelector } from '@/core/state'
+import { untilState, useAppDispatch, useAppSelector } from '@/core/state'
 import { getAFInfo, subscribeToDeepLink } from '@/integrations/attribution/appsFlyer'
 import { redirectFromPushNotification, schedulePushRegistration } from '@/integrations/push/push'
 import {
@@ -25,6 +25,16 @@ async function reportInstallation(dispatch: AppDispatch) {
   await waitAtMost(ATTRIBUTION_PATIENCE, report).catch(() => {})
 }
 
+/** A sign-in does not say yet whose account it is, nor so which screens are open to it. */
+const ACCOUNT_PATIENCE = 10_000
+
+function untilAccountIsKnown(): Promise<void> {
+  return waitAtMost(
+    ACCOUNT_PATIENCE,
+    untilState(({ authStore }) => authStore.initialized),
+  )
+}
+
 async function openKeptLinks(dispatch: AppDispatch) {
   await openDeepLinking(dispatch)
   await redirectFromPushNotification()
@@ -38,17 +48,17 @@ export function usePostUnlockTasks(unlocked: boolean) {
   const language = useAppSelector((state) => state.applicationStore.language)
   const maintenance = useAppSelector((state) => state.applicationStore.maintenance.active)
   const linksOpen = useAppSelector(linksMayOpen)
-  const reported = useRef<Promise<void>>(undefined)
+  const readyForLinks = useRef<Promise<unknown>>(undefined)
 
   useEffect(() => {
     if (!unlocked) return undefined
-    reported.current = reportInstallation(dispatch)
+    readyForLinks.current = Promise.all([reportInstallation(dispatch), untilAccountIsKnown()])
     dispatch(setSignedInAreaOpen(true))
     return () => void dispatch(setSignedInAreaOpen(false))
   }, [unlocked, dispatch])
 
   useEffect(() => {
-    if (linksOpen) void reported.current?.then(() => openKeptLinks(dispatch))
+    if (linksOpen) void readyForLinks.current?.then(() => openKeptLinks(dispatch))
   }, [linksOpen, dispatch])
 
   useEffect(() => subscribeToDeepLink(() => void openReportedLink(dispatch)), [dispatch])
