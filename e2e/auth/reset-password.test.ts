@@ -17,14 +17,25 @@ async function signIn(email: string, password: string, { page }: App) {
 }
 
 journey('from a forgotten password back to the home tab', {}, async (app) => {
-  const { page, sandbox, phone, open } = app
-  const askForLink = async () => {
+  const { page, sandbox, phone, open, hold } = app
+  const sendAddress = async () => {
     await page.getByTestId('reset-password-input-email').locator('input').fill(' anna@example.com')
     await page.getByTestId('reset-password-button-submit').click()
+  }
+  const askForLink = async () => {
+    await sendAddress()
     await page.getByText('A link to reset the password has been sent to anna@example.com').last().waitFor()
   }
   await open()
   await page.getByRole('button', { name: 'Sign In' }).click()
+  await page.getByText('Forgot password?').click()
+  const answer = await hold('reset-password/request')
+  await sendAddress()
+  // Who has gone back meanwhile stays there.
+  await phone('send', { type: 'back' })
+  const answered = page.waitForResponse(/reset-password\/request/)
+  answer()
+  await answered
   await page.getByText('Forgot password?').click()
   await askForLink()
 

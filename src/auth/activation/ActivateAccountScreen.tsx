@@ -4,6 +4,7 @@ import { useRef } from 'react'
 import { activateAccountSchema } from '@/core/forms/accountSchemas'
 import { useForm } from '@/core/forms/useForm'
 import { requiredErrors } from '@/core/forms/validation'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { routeEmail } from '@/core/links/routeText'
 import { useAppDispatch } from '@/core/state'
 import { getTransactionIdAsyncStorage } from '@/core/storage/asyncStorage'
@@ -29,6 +30,7 @@ export function ActivateAccountScreen() {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
+  const whenInFront = useWhenInFront()
   const input = useRef<UiCodeInputRef>(null)
 
   const form = useForm({
@@ -40,7 +42,7 @@ export function ActivateAccountScreen() {
         const tid = await getTransactionIdAsyncStorage()
         await dispatch(activateAccount({ token: activationCode, ...(tid && { tid }) })).unwrap()
       } catch (error) {
-        errorAlert(error, () => input.current?.focus())
+        whenInFront(() => errorAlert(error, () => input.current?.focus()))
       }
       form.reset()
     },

@@ -1,7 +1,6 @@
 import { links } from '@/core/constants'
 import { Trans } from '@/i18n/Trans'
 import { useLocale } from '@/i18n/useLocale'
-import { dismissAll } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiLink } from '@/ui/controls/UiLink'
 import { UiCodeInputInner } from '@/ui/inputs/UiCodeInputInner'
@@ -20,8 +19,6 @@ interface FormTfaProps<Result> {
   description?: string
   /** Shows where to find help with a lost authenticator. */
   recovery?: boolean
-  /** Closes all stacked screens after a success. */
-  callDismissAll?: boolean
 }
 
 /** Asks for the six digits of the authenticator app and sends them as soon as they are complete. */
@@ -31,12 +28,10 @@ export function FormTfa<Result>({
   title,
   description,
   recovery = true,
-  callDismissAll = true,
 }: FormTfaProps<Result>) {
   const { t } = useLocale()
   const { cells, button } = useAuthenticatorCode(t('tfa-form.fields.code'), async (code) => {
     const result = await dispatchAction(code)
-    if (callDismissAll) dismissAll()
     requestAnimationFrame(() => success?.(result))
   })
 

@@ -3,6 +3,7 @@ import type { TextInputInstance } from 'react-native'
 
 import { resetPasswordSchema } from '@/core/forms/accountSchemas'
 import { useForm } from '@/core/forms/useForm'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { forgotPasswordNewPasswordFormSubmit } from '@/integrations/analytics/taps'
@@ -21,6 +22,7 @@ export function FormSetupPassword() {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
+  const whenInFront = useWhenInFront()
   const field = useRef<TextInputInstance>(null)
   const label = t('reset-password-screen.new-password-form.fields.password')
 
@@ -32,9 +34,9 @@ export function FormSetupPassword() {
       forgotPasswordNewPasswordFormSubmit()
       try {
         await dispatch(setNewPassword(password)).unwrap()
-        navigateToResetPasswordSuccess(true)
+        whenInFront(() => navigateToResetPasswordSuccess(true))
       } catch (error) {
-        errorAlert(error, () => field.current?.focus())
+        whenInFront(() => errorAlert(error, () => field.current?.focus()))
       }
       form.reset()
     },

@@ -3,6 +3,7 @@ import type { TextInputInstance } from 'react-native'
 
 import { resetPasswordEmailSchema } from '@/core/forms/accountSchemas'
 import { useForm } from '@/core/forms/useForm'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { logFormSubmitted } from '@/integrations/analytics/log'
@@ -23,6 +24,7 @@ export function RequestLinkForm() {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
+  const whenInFront = useWhenInFront()
   const field = useRef<TextInputInstance>(null)
   const label = t('reset-password-screen.email-form.fields.email')
 
@@ -34,9 +36,9 @@ export function RequestLinkForm() {
       try {
         await dispatch(passwordReset(email)).unwrap()
         logFormSubmitted(screenNames.forgotPassword, 'email', true)
-        navigateToResetPasswordSentToEmail({ email }, true)
+        whenInFront(() => navigateToResetPasswordSentToEmail({ email }, true))
       } catch (error) {
-        errorAlert(error, () => field.current?.focus())
+        whenInFront(() => errorAlert(error, () => field.current?.focus()))
       }
       form.reset()
     },

@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router'
 import { useEffect, useEffectEvent, useState } from 'react'
 
 import { getError } from '@/core/errors'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { routeText } from '@/core/links/routeText'
 import { getState, useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
@@ -22,6 +23,7 @@ export function ResetPasswordScreen() {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
   const { alert } = useCustomAlert()
+  const whenInFront = useWhenInFront()
   const parameters = useLocalSearchParams()
   const token = routeText(parameters.token)
   const mayChoosePassword = parameters.setup === 'true'
@@ -65,9 +67,11 @@ export function ResetPasswordScreen() {
   const check = useEffectEvent(async (link: string) => {
     // Checking a link ends the session on this phone, whoever the link is for.
     if (!(await holdsSession(dispatch)))
-      await dispatch(verifyPasswordResetToken(link)).unwrap().then(accept, refuse)
+      await dispatch(verifyPasswordResetToken(link))
+        .unwrap()
+        .then(accept, (error: unknown) => whenInFront(() => refuse(error)))
     // A restored session goes home by the screen's protection; one that could not be asked about is the gate's affair.
-    else if (!getState().authStore.loggedIn) navigateToIndex(true)
+    else if (!getState().authStore.loggedIn) whenInFront(() => navigateToIndex(true))
   })
   useEffect(() => {
     if (checked) void check(checked)

@@ -1,7 +1,8 @@
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch } from '@/core/state'
 import { passwordResetTFA } from '@/session/authActions'
 import { useRoutePublicScreenProtection } from '@/shell/guards'
-import { navigateToResetPassword } from '@/shell/navigation'
+import { dismissAll, navigateToResetPassword } from '@/shell/navigation'
 
 import { FormTfa } from '../parts/FormTfa'
 import { SignedOutScreen } from '../parts/SignedOutScreen'
@@ -10,11 +11,18 @@ import { SignedOutScreen } from '../parts/SignedOutScreen'
 export function ResetTfaScreen() {
   useRoutePublicScreenProtection()
   const dispatch = useAppDispatch()
+  const whenInFront = useWhenInFront()
+
+  function choosePassword() {
+    dismissAll()
+    navigateToResetPassword({ setup: true }, true)
+  }
+
   return (
     <SignedOutScreen testID="reset-password-tfa-screen">
       <FormTfa
         dispatchAction={(token) => dispatch(passwordResetTFA({ token })).unwrap()}
-        success={() => navigateToResetPassword({ setup: true }, true)}
+        success={() => whenInFront(choosePassword)}
       />
     </SignedOutScreen>
   )

@@ -1,9 +1,10 @@
-import { useLocalSearchParams, useNavigation } from 'expo-router'
+import { useLocalSearchParams } from 'expo-router'
 import { useRef } from 'react'
 import type { TextInputInstance } from 'react-native'
 
 import { getError } from '@/core/errors'
 import { loginInitialErrors, loginSchema } from '@/core/forms/accountSchemas'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { routeText } from '@/core/links/routeText'
 import { useAppDispatch } from '@/core/state'
 import {
@@ -38,7 +39,7 @@ export function SignInScreen() {
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
   const parameters = useLocalSearchParams()
-  const navigation = useNavigation()
+  const whenInFront = useWhenInFront()
   const passwordField = useRef<TextInputInstance>(null)
 
   const { form, captcha, labels, busy, submitFilled, submitButton, socialButtons } = useCredentialsForm({
@@ -53,14 +54,13 @@ export function SignInScreen() {
       await dispatch(login({ email, password, captchaToken, ...proof, rememberMe: true })).unwrap()
       form.reset()
     } catch (error) {
-      answerRefusal(error, email)
+      // Who has left the screen meanwhile wants none of it.
+      whenInFront(() => answerRefusal(error, email))
     }
   }
 
   /** Some refusals are the next step of the sign-in. */
   function answerRefusal(error: unknown, email: string) {
-    // Who has left the screen meanwhile wants none of them.
-    if (!navigation.isFocused()) return undefined
     switch (getError(error).get('code')) {
       case 'captcha_required':
         return captcha.demand()

@@ -17,10 +17,7 @@ export function TfaScreen() {
 
   return (
     <SignedOutScreen testID="tfa-screen">
-      <FormTfa
-        callDismissAll={false}
-        dispatchAction={(token) => dispatch(loginTFA({ token, loginMethod })).unwrap()}
-      />
+      <FormTfa dispatchAction={(token) => dispatch(loginTFA({ token, loginMethod })).unwrap()} />
     </SignedOutScreen>
   )
 }

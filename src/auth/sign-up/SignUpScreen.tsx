@@ -6,6 +6,7 @@ import { setReferrer } from '@/core/applicationSlice'
 import { links } from '@/core/constants'
 import { getError } from '@/core/errors'
 import { signUpErrors, signUpSchema } from '@/core/forms/accountSchemas'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { routeText } from '@/core/links/routeText'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { Trans } from '@/i18n/Trans'
@@ -38,6 +39,7 @@ export function SignUpScreen() {
   const { errorAlert } = useError()
   const parameters = useLocalSearchParams()
   const referrer = useReferrer(routeText(parameters.referrer))
+  const whenInFront = useWhenInFront()
   const passwordField = useRef<TextInputInstance>(null)
 
   const { form, captcha, labels, busy, submitFilled, submitButton, socialButtons } = useCredentialsForm({
@@ -59,12 +61,16 @@ export function SignUpScreen() {
         }),
       ).unwrap()
       form.reset()
-      navigateToActivateAccount({ email })
+      whenInFront(() => navigateToActivateAccount({ email }))
     } catch (error) {
-      if (getError(error).is('captcha_required')) return captcha.demand()
-      if (getError(error).is('email_already_exists')) emailIsAlreadyAssociatedAnalytics()
-      errorAlert(error)
+      whenInFront(() => answerRefusal(error))
     }
+  }
+
+  function answerRefusal(error: unknown) {
+    if (getError(error).is('captcha_required')) return captcha.demand()
+    if (getError(error).is('email_already_exists')) emailIsAlreadyAssociatedAnalytics()
+    errorAlert(error)
   }
 
   const { email, password } = form.values

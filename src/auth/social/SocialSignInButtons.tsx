@@ -1,9 +1,9 @@
-import { useNavigation } from 'expo-router'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { config } from '@/core/config'
 import { getError } from '@/core/errors'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch } from '@/core/state'
 import { i18n } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'
@@ -40,7 +40,7 @@ export function SocialSignInButtons({
   const { colors } = useTheme()
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
-  const navigation = useNavigation()
+  const whenInFront = useWhenInFront()
   const [loading, setLoading] = useState(false)
   const [refusal, setRefusal] = useState(initialError)
 
@@ -65,7 +65,6 @@ export function SocialSignInButtons({
   }
 
   function answerRefusal(error: unknown) {
-    if (!navigation.isFocused()) return
     const { code } = getError(error)._
     if (code === 'tfa_required') navigateToAuthTfa(true, 'google')
     else if (code === 'social_account_email_already_exists') setRefusal(code)
@@ -75,7 +74,7 @@ export function SocialSignInButtons({
   async function press() {
     setRefusal(undefined)
     showLoading(true)
-    await signIn().catch(answerRefusal)
+    await signIn().catch((error: unknown) => whenInFront(() => answerRefusal(error)))
     showLoading(false)
   }
 

@@ -28,7 +28,6 @@ export function AddressConfirmationScreen() {
           <FormTfa
             title={t('tfa-confirmation.title')}
             description={t('tfa-confirmation.description')}
-            callDismissAll={false}
             dispatchAction={(token) =>
               dispatch(tfaConfirmationAddWalletAddress({ token, tracking_id })).unwrap()
             }

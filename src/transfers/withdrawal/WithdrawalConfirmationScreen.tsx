@@ -38,7 +38,6 @@ export function WithdrawalConfirmationScreen() {
             title={t('tfa-confirmation.title')}
             description={t('tfa-confirmation.description')}
             recovery={false}
-            callDismissAll={false}
             dispatchAction={(token) =>
               dispatch(totpConfirmWithdrawalRequest({ payment_id: paymentId, token })).unwrap()
             }
