@@ -39,6 +39,11 @@ journey(
     await text('************').first().waitFor()
     assert.equal(await text('Cardano').count(), 0)
     assert.equal(await page.locator('body').getAttribute('data-amount'), null)
+
+    // The change in value would tell them too.
+    await text('Bitcoin').click()
+    await text('24h Change').waitFor()
+    assert.equal(await page.getByText(/^[+-]€/).count(), 0)
   },
 )
 

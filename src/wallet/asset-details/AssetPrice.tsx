@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native'
 import { toDecimal } from '@/core/decimal'
 import { useAppSelector } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
-import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
 import { ChartIntervalSelector } from '@/ui/chart/ChartIntervalSelector'
 import { LineChart } from '@/ui/chart/LineChart'
 import { UiSkeleton } from '@/ui/display/UiSkeleton'
@@ -16,6 +15,7 @@ import type { Asset } from '../data/assets/asset'
 import type { useAssetsQuotes } from '../data/assets/useAssetsQuotes'
 import { usePriceCurrency } from '../data/assets/usePriceCurrency'
 import { GroundLine } from '../parts/GroundLine'
+import { SectionWithSecret } from '../parts/SectionWithSecret'
 
 interface AssetPriceProps {
   asset: Asset
@@ -64,19 +64,21 @@ export function AssetPrice({ asset, quotes }: AssetPriceProps) {
 
 function DayChange({ code }: { code: string }) {
   const change = useAppSelector((state) => state.statisticsStore.totalByAsset[code])
+  // Beside its percentage it would tell the balance.
+  const hidden = useAppSelector((state) => state.applicationStore.hiddenBalances)
 
   return (
     <View style={styles.line}>
       <UiText tx="asset-screen.change-24h" style={flex1} />
       {change?.changeInAmount ? (
-        <AmpBlockView>
+        <SectionWithSecret isSecret={hidden} font="medium">
           <UiText
             font="medium"
             color={toDecimal(change.changeInAmount).lessThan(0) ? 'textError' : 'textSuccess'}
           >
             {formatAmount(change.changeInAmount, change.assetEquivalent, { sign: true })}
           </UiText>
-        </AmpBlockView>
+        </SectionWithSecret>
       ) : null}
       <LabelPriceChange percentage={change?.changeInAmountPercent ?? '0'} size="s" />
     </View>
