@@ -159,6 +159,7 @@ const styles = StyleSheet.create({
   icon: { position: 'absolute', left: 12, pointerEvents: 'none' },
   text: {
     ...flex1,
+    minWidth: 0,
     height: '100%',
     paddingVertical: 0,
     paddingLeft: 40,
