@@ -237,6 +237,31 @@ journey(
   },
 )
 
+journey(
+  'takes no lost answer for a refusal, which would send the money twice',
+  { signedInAs: anna },
+  async (app) => {
+    const { page, sandbox } = app
+    const { choose, text, type, press, alert, mailed, balance } = transferSteps(app, anna)
+    await choose('Withdraw', 'BTC', 'Bitcoin')
+    await type('Address', BITCOIN)
+    await type('Amount', '0.05')
+    await press('Withdraw')
+    await press('Confirm')
+    const code = page.getByTestId('email-confirmation-input-code')
+    await code.waitFor()
+    const mail = await mailed('withdrawal')
+    const id = new URL(page.url()).searchParams.get('payment_id')
+    for (const path of ['email-auth', `history/${id}`])
+      await sandbox('POST', 'answers', { path, status: 502, body: 'Bad gateway', act: true })
+    await code.fill(mail)
+    await alert(/Something went wrong/)
+    await code.fill(mail)
+    await text(submitted).waitFor()
+    assert.equal(await balance('BTC'), '0.2')
+  },
+)
+
 journey('sees one withdrawal through, although its screens are left', { signedInAs: ben }, async (app) => {
   const { page, phone, hold } = app
   const { choose, pickAsset, text, field, type, press, mailed, totp, balance } = transferSteps(app, ben)

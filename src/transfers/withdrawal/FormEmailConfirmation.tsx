@@ -16,6 +16,7 @@ import { UiText } from '@/ui/text/UiText'
 import { emailConfirmationWithdrawalRequest } from '@/wallet/data/finance/financeActions'
 
 import { BEING_PREPARED } from './refusals'
+import { wasAccepted } from './wasAccepted'
 
 interface FormEmailConfirmationProps {
   paymentId: string
@@ -43,7 +44,8 @@ export function FormEmailConfirmation({ paymentId, onSuccess, onErrorClick }: Fo
       )
       if (
         emailConfirmationWithdrawalRequest.fulfilled.match(outcome) ||
-        outcome.payload?.is(BEING_PREPARED)
+        outcome.payload?.is(BEING_PREPARED) ||
+        (await wasAccepted(dispatch, paymentId, outcome.payload))
       ) {
         onSuccess()
       } else {

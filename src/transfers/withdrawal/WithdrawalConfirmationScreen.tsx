@@ -13,6 +13,7 @@ import { totpConfirmWithdrawalRequest } from '@/wallet/data/finance/financeActio
 import { FormEmailConfirmation } from './FormEmailConfirmation'
 import { REQUEST_EXPIRED } from './refusals'
 import { useWithdrawalAccepted } from './useWithdrawalAccepted'
+import { wasAccepted } from './wasAccepted'
 import { CodeStep } from '../parts/CodeStep'
 import { TransferScreen } from '../parts/TransferScreen'
 
@@ -30,6 +31,15 @@ export function WithdrawalConfirmationScreen() {
     return parameters.email_confirmation_required === 'true' ? 'email' : 'none'
   })
 
+  async function sendToken(token: string) {
+    try {
+      return await dispatch(totpConfirmWithdrawalRequest({ payment_id: paymentId, token })).unwrap()
+    } catch (error) {
+      if (!(await wasAccepted(dispatch, paymentId, error))) throw error
+      return { payment_confirmed: true, email_confirmation_required: false }
+    }
+  }
+
   return (
     <TransferScreen testID="withdraw-confirmation-screen">
       <CodeStep>
@@ -38,9 +48,7 @@ export function WithdrawalConfirmationScreen() {
             title={t('tfa-confirmation.title')}
             description={t('tfa-confirmation.description')}
             recovery={false}
-            dispatchAction={(token) =>
-              dispatch(totpConfirmWithdrawalRequest({ payment_id: paymentId, token })).unwrap()
-            }
+            dispatchAction={sendToken}
             success={(answer) => {
               if (answer.payment_confirmed) accepted()
               // Behind the lock the next field would bring the keyboard up.
