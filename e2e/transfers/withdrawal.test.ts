@@ -199,8 +199,9 @@ journey('sends pounds only to an account that is active', { signedInAs: ben }, a
   await press(/^Everyday bank/)
 
   await refuse('finance/payments', refusal('swift_country_blocked'))
-  await type('Amount', '40')
+  await type('Amount', '40.')
   await press('Withdraw')
+  await text('40 GBP').waitFor()
   await press('Confirm')
   await alert(/virtual Account number/)
   await button('Confirm').waitFor({ state: 'detached' })

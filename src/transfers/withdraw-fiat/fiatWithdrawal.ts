@@ -5,6 +5,7 @@ import { type WithdrawalRequest } from '@/wallet/data/finance/FinanceAPI'
 
 import { type Rail } from '../data/gateways'
 import { type WithdrawalConfirmationRow } from '../withdrawal/BottomSheetConfirmationWithdrawal'
+import { sentAmount } from '../withdrawal/withdrawalAmounts'
 
 export interface BankAccount {
   iban: string
@@ -20,7 +21,8 @@ export function fiatWithdrawalRequest(
     type: 'withdrawal',
     method: rail,
     gate: rail,
-    amount,
+    // The field may still hold "50.", as it is typed.
+    amount: sentAmount(amount, fee, false),
     currency,
     check_fee: fee,
     exact_amount: false,
