@@ -92,6 +92,13 @@ journey('takes a saved address with its tag, and both codes', { signedInAs: ben 
   await alert(/Destination Tag field is empty/, 'Cancel')
   assert.equal(await button('Confirm').count(), 0)
 
+  await type('Tag', '9001')
+  await page.getByTestId('address-scan-button').click()
+  await field('QR code').waitFor()
+  await app.phone('send', { type: 'scan', text: 'r1d16abbcec51c818624f97e7437fa2c1b' })
+  await field('QR code').waitFor({ state: 'detached' })
+  assert.equal(await field('Tag').inputValue(), '')
+
   await pickFamily()
   await press('Withdraw')
   await text('77120').waitFor()

@@ -22,6 +22,7 @@ import { useSaveAddress } from './useSaveAddress'
 import { fetchWalletAddresses } from '../data/addressBookActions'
 import { useNetwork } from '../data/useNetwork'
 import { AddressInput } from '../fields/AddressInput'
+import { type ScanResult } from '../fields/parseScannedCode'
 import { TagInput } from '../fields/TagInput'
 import { NetworkSelect } from '../networks/NetworkSelect'
 import { FormColumn } from '../parts/FormColumn'
@@ -86,6 +87,11 @@ export function AddCryptoAddressForm({
   const hasGates = Boolean(asset?.gates)
   useEffect(() => startAnew(), [code, hasGates])
 
+  /** A tag that belongs to another address goes with it. */
+  function takeScan({ value: address }: ScanResult) {
+    form.setValues({ ...(values.address && values.address !== address && { tag: '', memo: '' }), address })
+  }
+
   function submit() {
     if (!errors.address) return form.submit()
     return validateAlert({ form: { isValid: false, errors: { address: errors.address } }, names: {}, alert })
@@ -132,7 +138,7 @@ export function AddCryptoAddressForm({
         label={t(`${texts}.form.address-field`)}
         value={values.address}
         onChangeText={(address) => form.setValue('address', address)}
-        onScan={({ value }) => form.setValue('address', value)}
+        onScan={takeScan}
         disabled={isSaving || !values.network}
       />
       {extra && (

@@ -92,7 +92,7 @@ export function CryptoWithdrawalForm({
         label={names.wallet_address}
         value={wallet_address}
         onChangeText={(address) => form.setValue('wallet_address', address)}
-        onScan={(scan) => form.setValues({ amount: scan.amount ?? amount, wallet_address: scan.value })}
+        onScan={withdrawal.takeScan}
         onOpenAddressBook={featureAddressBook ? openAddressBook : undefined}
         onReset={withdrawal.resetEntry}
         disabled={isSending}

@@ -25,6 +25,7 @@ import { useWithdrawalNetwork } from './useWithdrawalNetwork'
 import { useEmptyFieldWarning } from './useWithdrawalWarnings'
 import { type AddressBookEntry } from '../data/addressBookRecords'
 import { useNetwork } from '../data/useNetwork'
+import { type ScanResult } from '../fields/parseScannedCode'
 import { leaveForWallet } from '../parts/leaveForWallet'
 import { REQUEST_EXPIRED } from '../withdrawal/refusals'
 import { useWithdrawalFee } from '../withdrawal/useWithdrawalFee'
@@ -102,10 +103,16 @@ export function useCryptoWithdrawal(asset: Asset, askedNetwork: string | undefin
     })
   }
 
-  /** The tag goes with its address: beside another one it would lose the money. */
+  // The tag goes with its address: beside another one it would lose the money.
+
   function resetEntry() {
     setEntry(undefined)
     form.setValues(noRecipient)
+  }
+
+  function takeScan({ value: wallet_address, amount = form.values.amount }: ScanResult) {
+    const former = form.values.wallet_address
+    form.setValues({ ...(former && former !== wallet_address && noRecipient), wallet_address, amount })
   }
 
   return {
@@ -119,6 +126,7 @@ export function useCryptoWithdrawal(asset: Asset, askedNetwork: string | undefin
     isSending,
     networkSwitched,
     pickEntry,
+    takeScan,
     resetEntry: entry && resetEntry,
   }
 }
