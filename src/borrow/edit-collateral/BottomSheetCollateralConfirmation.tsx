@@ -2,6 +2,7 @@ import type { Money } from '@/core/api/readers'
 import { toDecimal } from '@/core/decimal'
 import { useLocale } from '@/i18n/useLocale'
 import { formatAmount } from '@/ui/format/formatAmount'
+import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
 import type { CollateralChangeProps } from './collateralChange'
 import type { SecuredFinancingImpact } from '../data/creditLineRecords'
@@ -31,6 +32,7 @@ export function BottomSheetCollateralConfirmation({
   onError,
 }: BottomSheetCollateralConfirmationProps) {
   const { t } = useLocale()
+  const { hideBottomSheet } = useBottomSheet()
   const { addCollateralToBorrow, withdrawCollateralFromBorrow } = useBorrowActions()
   const collateral = { amount, asset: held.asset.toLowerCase() }
   const adding = collateralType === 'add'
@@ -67,7 +69,10 @@ export function BottomSheetCollateralConfirmation({
       ]}
       request={(operation_id) => ({ operation_id, ...lineRequest(line), collateral })}
       send={adding ? addCollateralToBorrow : withdrawCollateralFromBorrow}
-      onDone={() => submit(collateral)}
+      onDone={(isOpen) => {
+        if (isOpen()) hideBottomSheet()
+        submit(collateral)
+      }}
       onCancel={cancel}
       onError={onError}
     />

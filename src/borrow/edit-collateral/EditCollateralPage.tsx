@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { View } from 'react-native'
 
 import type { Money } from '@/core/api/readers'
-import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { getState } from '@/core/state'
 import { getAssetTicker } from '@/core/text/assetTicker'
 import { useLocale } from '@/i18n/useLocale'
@@ -75,10 +74,10 @@ function Content({ id }: { id: string }) {
 
 function Lists({ line }: { line: SecuredFinancing }) {
   const { t } = useLocale()
-  const { showBottomSheet, hideBottomSheet } = useBottomSheet()
+  const navigation = useNavigation()
+  const { showBottomSheet } = useBottomSheet()
   const { showNotification } = useNotifications()
   const borrow = useBorrowData(line.id)
-  const isMounted = useIsMounted()
   const [reloading, setReloading] = useState<Promise<unknown>>()
 
   function reload() {
@@ -92,7 +91,6 @@ function Lists({ line }: { line: SecuredFinancing }) {
   const { refresh, refreshControl } = usePullToRefresh(reload)
 
   function handleSubmitCollateral(type: CollateralChange, { asset, amount }: Money) {
-    if (isMounted()) hideBottomSheet()
     showNotification(
       'success',
       t(`borrow.success-alerts.${type}-collateral`, {
@@ -107,7 +105,7 @@ function Lists({ line }: { line: SecuredFinancing }) {
     // Right after a change, the amounts and the version that the next one needs are still on their way.
     await reloading
     const entry = findCollateral(getState().borrowStore, line.id, type, collateralData.value.asset)
-    if (!entry || !isMounted()) return
+    if (!entry || !navigation.isFocused()) return
 
     showBottomSheet('component', {
       component: (

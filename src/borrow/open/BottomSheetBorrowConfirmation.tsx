@@ -1,6 +1,7 @@
 import { links } from '@/core/constants'
 import { confirmationOpenCreditLineSchema } from '@/core/forms/creditLineSchemas'
 import { useForm } from '@/core/forms/useForm'
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { Trans } from '@/i18n/Trans'
 import { useLocale } from '@/i18n/useLocale'
 import { borrowCreditLineOpened } from '@/integrations/analytics/taps'
@@ -28,8 +29,8 @@ interface BottomSheetBorrowConfirmationProps {
   /** Of the preview that was initiated. */
   operationId: string
   initiation: SecuredFinancingInitiation
-  /** Called once the failure of the confirmation has been shown. */
-  onError?: (error: unknown) => void
+  /** Called once the failure of the confirmation has been shown, which may be after the sheet has gone. */
+  onError: (error: unknown, isOpen: () => boolean) => void
 }
 
 /** The terms of the initiated line. */
@@ -42,6 +43,7 @@ export function BottomSheetBorrowConfirmation({
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
   const balances = useWalletBalances(true)
   const { getAssetDataForCollaterals, fetchConfirmBorrow } = useBorrowData()
+  const isMounted = useIsMounted()
   const id = initiation.secured_financing_id
 
   async function confirm() {
@@ -51,7 +53,7 @@ export function BottomSheetBorrowConfirmation({
         idempotency_key: initiation.idempotency_key,
         secured_financing_id: id,
       },
-      callbacks: { error: onError },
+      callbacks: { error: (error) => onError(error, isMounted) },
     })
     if (!answer) return
     borrowCreditLineOpened(

@@ -80,9 +80,9 @@ function Choice({ asset, preview, pricing }: ChoiceProps) {
   const { fetchInitialBorrow, getAssetDataForCollaterals } = useBorrowData()
   const offered = getAssetDataForCollaterals(preview.available_collateral)
 
-  function handleErrorInBorrowConfirmation(error: unknown) {
+  function handleErrorInBorrowConfirmation(error: unknown, isOpen: () => boolean) {
     if (!getError(error).is('INSUFFICIENT_COLLATERAL')) return
-    hideBottomSheet()
+    if (isOpen()) hideBottomSheet()
     pricing.refresh()
   }
 

@@ -31,7 +31,7 @@ export function BottomSheetCloseConfirmation({
   const catchUp = useCatchUp(line.id)
 
   async function recover(error: unknown, isOpen: () => boolean) {
-    if (getError(error).is('SECURED_FINANCING_NOT_REPAID')) return onNotRepaid()
+    if (getError(error).is('SECURED_FINANCING_NOT_REPAID') && isOpen()) return onNotRepaid()
     errorAlert(error)
     const fresh = await catchUp(error)
     if (fresh && isOpen()) onOutdated(fresh)

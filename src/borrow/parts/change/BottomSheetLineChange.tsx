@@ -17,9 +17,11 @@ interface BottomSheetLineChangeProps<Request> extends Omit<BottomSheetCommonConf
   /** One of the facade's requests. */
   send: (action: { requestData: Request } & ActionOptions<unknown>) => Promise<unknown>
   withoutErrorAlert?: boolean
-  /** Closes the sheet, or puts another in its place: this one stays busy for good. */
-  onDone: () => unknown
-  /** What follows a failure may take time: `isOpen` tells whether the user is still at this sheet. */
+  /**
+   * Closes the sheet, or puts another in its place: this one stays busy for good. The answer may come after the user
+   * has dismissed it: `isOpen` tells.
+   */
+  onDone: (isOpen: () => boolean) => unknown
   onError?: (error: unknown, isOpen: () => boolean) => unknown
 }
 
@@ -52,7 +54,8 @@ export function BottomSheetLineChange<Request>({
     }
 
     // Not as a callback of the request: nothing that follows a change may make it look failed.
-    if ((await send({ requestData, withoutErrorAlert, callbacks: { error: fail } })) !== null) onDone()
+    if ((await send({ requestData, withoutErrorAlert, callbacks: { error: fail } })) !== null)
+      onDone(isMounted)
   }
 
   return <BottomSheetCommonConfirmation {...confirmation} onSubmit={confirm} />
