@@ -149,6 +149,39 @@ journey('a change of the collateral looks made although the reload fails', hugo,
   await page.getByText('Confirm Add Collateral').waitFor({ state: 'hidden' })
 })
 
+journey('what is answered after the user has moved on leaves them where they are', hugo, async (app) => {
+  const { page, phone, open } = app
+  await start(app, hugo, `/borrow/edit-collateral?id=${FIRST}`)
+  await button(page, 'Add Collateral: ETH').click()
+  await field(page).fill('1')
+  await button(page, 'Confirm').click()
+  await page.getByText('30%→27.27%').waitFor()
+  const releaseAddition = await app.hold('collateral/add')
+  await button(page, 'Confirm').click()
+  await phone('send', { type: 'back' })
+  await page.getByText('Confirm Add Collateral').waitFor({ state: 'hidden' })
+  await button(page, 'Withdraw Collateral: BTC').click()
+  await field(page).fill('0.05')
+  releaseAddition()
+  await text(page, 'Collateral updated: +1 ETH added to your credit line.').waitFor()
+  await button(page, 'Confirm').click()
+  await confirm(page, 'Confirm Withdrawal')
+
+  await open(`/borrow/use-credit-line?id=${FIRST}`)
+  await field(page).fill('2000')
+  await button(page, 'Borrow to Wallet').click()
+  await text(page, 'Confirm Borrow').waitFor()
+  const releaseDraw = await app.hold('/use')
+  await button(page, 'Confirm').click()
+  await phone('send', { type: 'link', url: 'https://links.velmo.test/go/withdrawfiat?currencyCode=eur' })
+  await page.getByTestId('withdraw-fiat-screen').waitFor()
+  releaseDraw()
+  const told = page.locator('#root').getByText('2,000 EUR added to your Wallet')
+  await told.waitFor()
+  await told.waitFor({ state: 'hidden' })
+  await page.getByTestId('withdraw-fiat-screen').waitFor()
+})
+
 journey('a closing that the server refuses leads to the repayment', hugo, async (app) => {
   const { page, sandbox } = app
   const repaid = { result: { secured_financing: { repayment: { amount: '0' } } } }

@@ -1,6 +1,7 @@
+import { useNavigation } from 'expo-router'
+
 import { UseCreditSchema } from '@/core/forms/creditLineSchemas'
 import { validate } from '@/core/forms/validation'
-import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { delay } from '@/core/platform'
 import { requestStoreReview } from '@/core/requestStoreReview'
 import { getAssetTicker } from '@/core/text/assetTicker'
@@ -27,7 +28,7 @@ import { AprSection } from '../parts/ltv/AprSection'
 import { BorrowPage } from '../parts/page/BorrowPage'
 import { FreshLine } from '../parts/page/FreshLine'
 import { PageScroll } from '../parts/page/PageScroll'
-import { returnToCreditLines } from '../parts/page/returnToCreditLines'
+import { useReturnToCreditLines } from '../parts/page/useReturnToCreditLines'
 import { WithLineId } from '../parts/page/WithLineId'
 
 /** Moves money from a line into the wallet. */
@@ -48,7 +49,8 @@ function Form({ line }: { line: SecuredFinancing }) {
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
   const { showNotification } = useNotifications()
   const balances = useWalletBalances(true)
-  const isMounted = useIsMounted()
+  const navigation = useNavigation()
+  const returnToCreditLines = useReturnToCreditLines()
   const { fetchUseImpactBorrow } = useBorrowActions()
   const catchUp = useCatchUp(line.id)
   const { asset } = line.available_to_use
@@ -75,7 +77,8 @@ function Form({ line }: { line: SecuredFinancing }) {
       t('borrow.success-alerts.use-funds', { amount: formatAmount(amount), currency: getAssetTicker(asset) }),
     )
     void balances.fetch()
-    if (!isMounted()) return
+    // A link may have led on in mid-request: there the success is only told.
+    if (!navigation.isFocused()) return
     hideBottomSheet()
     await delay(100)
     void requestStoreReview()
@@ -106,7 +109,7 @@ function Form({ line }: { line: SecuredFinancing }) {
 
   async function submit() {
     const priced = await form.price()
-    if (priced) review(priced)
+    if (priced && navigation.isFocused()) review(priced)
   }
 
   return (

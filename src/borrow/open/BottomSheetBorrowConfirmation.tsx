@@ -29,6 +29,8 @@ interface BottomSheetBorrowConfirmationProps {
   /** Of the preview that was initiated. */
   operationId: string
   initiation: SecuredFinancingInitiation
+  /** Leads on from the success. */
+  onFinish: () => void
   /** Called once the failure of the confirmation has been shown, which may be after the sheet has gone. */
   onError: (error: unknown, isOpen: () => boolean) => void
 }
@@ -37,6 +39,7 @@ interface BottomSheetBorrowConfirmationProps {
 export function BottomSheetBorrowConfirmation({
   operationId,
   initiation,
+  onFinish,
   onError,
 }: BottomSheetBorrowConfirmationProps) {
   const { t } = useLocale()
@@ -62,7 +65,7 @@ export function BottomSheetBorrowConfirmation({
     )
     void balances.fetch()
     showBottomSheet('component', {
-      component: <BottomSheetBorrowSuccess borrowId={id} active={answer.active} />,
+      component: <BottomSheetBorrowSuccess borrowId={id} active={answer.active} onFinish={onFinish} />,
     })
   }
 

@@ -3,16 +3,27 @@ import { navigateToUseCreditLine } from '@/shell/navigation'
 import { BottomSheetBlurScrollView } from '@/ui/sheets/BottomSheetBlurScrollView'
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
 import { SuccessSection } from '@/ui/sheets/SuccessSection'
+import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
-import { returnToCreditLines } from '../parts/page/returnToCreditLines'
+interface BottomSheetBorrowSuccessProps {
+  borrowId: string
+  /** One that is not waits for approval. */
+  active: boolean
+  onFinish: () => void
+}
 
-/** A line that is not `active` waits for approval. */
-export function BottomSheetBorrowSuccess({ borrowId, active }: { borrowId: string; active: boolean }) {
+export function BottomSheetBorrowSuccess({ borrowId, active, onFinish }: BottomSheetBorrowSuccessProps) {
   const { t } = useLocale()
+  const { hideBottomSheet } = useBottomSheet()
   const texts = `borrow.open-credit-line.${active ? 'success' : 'review'}` as const
 
+  function finish() {
+    hideBottomSheet()
+    onFinish()
+  }
+
   const drawFunds = () =>
-    borrowId ? navigateToUseCreditLine({ dismiss: true, params: { id: borrowId } }) : returnToCreditLines()
+    borrowId ? navigateToUseCreditLine({ dismiss: true, params: { id: borrowId } }) : finish()
 
   return (
     <BottomSheetInner>
@@ -24,7 +35,7 @@ export function BottomSheetBorrowSuccess({ borrowId, active }: { borrowId: strin
           buttonText={active ? t('borrow.open-credit-line.success.buttons.use-funds') : undefined}
           onPress={drawFunds}
           buttonTextSecondButton={t(`${texts}.buttons.got-it`)}
-          onPressSecondButton={returnToCreditLines}
+          onPressSecondButton={finish}
         />
       </BottomSheetBlurScrollView>
     </BottomSheetInner>

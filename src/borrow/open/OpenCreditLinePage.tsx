@@ -18,6 +18,7 @@ import { HowItWorksButton } from '../parts/page/HowItWorksButton'
 import { PageScroll } from '../parts/page/PageScroll'
 import { PendingPage } from '../parts/page/PendingPage'
 import { usePageLoad } from '../parts/page/usePageLoad'
+import { useReturnToCreditLines } from '../parts/page/useReturnToCreditLines'
 import { OffersHeading } from '../parts/proposal/OffersHeading'
 import { ProposalForm } from '../parts/proposal/ProposalForm'
 import { type Pricing, useProposal } from '../parts/proposal/useProposal'
@@ -76,6 +77,7 @@ interface ChoiceProps {
 
 function Choice({ asset, preview, pricing }: ChoiceProps) {
   const navigation = useNavigation()
+  const returnToCreditLines = useReturnToCreditLines()
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
   const { fetchInitialBorrow, getAssetDataForCollaterals } = useBorrowData()
   const offered = getAssetDataForCollaterals(preview.available_collateral)
@@ -99,6 +101,7 @@ function Choice({ asset, preview, pricing }: ChoiceProps) {
           <BottomSheetBorrowConfirmation
             operationId={preview.operation_id}
             initiation={initiation}
+            onFinish={returnToCreditLines}
             onError={handleErrorInBorrowConfirmation}
           />
         ),

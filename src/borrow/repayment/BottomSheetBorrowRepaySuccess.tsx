@@ -2,16 +2,24 @@ import { useLocale } from '@/i18n/useLocale'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
 import { SuccessSection } from '@/ui/sheets/SuccessSection'
-
-import { returnToCreditLines } from '../parts/page/returnToCreditLines'
+import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
 /** `values` are formatted already. */
 export function BottomSheetBorrowRepaySuccess({
   values,
+  onFinish,
 }: {
   values: { amount: string; debt: string; borrow: string }
+  onFinish: () => void
 }) {
   const { t } = useLocale()
+  const { hideBottomSheet } = useBottomSheet()
+
+  function finish() {
+    hideBottomSheet()
+    onFinish()
+  }
+
   return (
     <BottomSheetInner>
       <AmpBlockView>
@@ -23,7 +31,7 @@ export function BottomSheetBorrowRepaySuccess({
             borrowValue: values.borrow,
           })}
           buttonTextSecondButton={t('borrow.repayment.success.buttons.ok')}
-          onPressSecondButton={returnToCreditLines}
+          onPressSecondButton={finish}
         />
       </AmpBlockView>
     </BottomSheetInner>

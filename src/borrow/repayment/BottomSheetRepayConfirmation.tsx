@@ -21,6 +21,8 @@ interface BottomSheetRepayConfirmationProps {
   plan: RepaymentPlan
   impact: RepaymentImpact['impact']
   onCancel: () => void
+  /** Leads on from the success. */
+  onFinish: () => void
   onError: (error: unknown, isOpen: () => boolean) => void
 }
 
@@ -32,6 +34,7 @@ export function BottomSheetRepayConfirmation({
   plan: { full, amount, sourceAmount },
   impact,
   onCancel,
+  onFinish,
   onError,
 }: BottomSheetRepayConfirmationProps) {
   const { t } = useLocale()
@@ -51,7 +54,9 @@ export function BottomSheetRepayConfirmation({
       debt: formatWithCode(impact.used?.after),
       borrow: formatWithCode(impact.available_to_use?.after),
     }
-    showBottomSheet('component', { component: <BottomSheetBorrowRepaySuccess values={values} /> })
+    showBottomSheet('component', {
+      component: <BottomSheetBorrowRepaySuccess values={values} onFinish={onFinish} />,
+    })
   }
 
   return (

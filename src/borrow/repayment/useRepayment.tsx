@@ -16,10 +16,12 @@ import { useBorrowActions } from '../data/useBorrowActions'
 import { isOutdated } from '../parts/change/isOutdated'
 import { useCatchUp } from '../parts/change/useCatchUp'
 import { useWhatIf } from '../parts/change/useWhatIf'
+import { useReturnToCreditLines } from '../parts/page/useReturnToCreditLines'
 
 /** The form of a repayment. `balance` is what the source holds, in the borrow asset. */
 export function useRepayment(line: SecuredFinancing, funding: Funding, balance: string | undefined) {
   const navigation = useNavigation()
+  const returnToCreditLines = useReturnToCreditLines()
   const { showBottomSheet } = useBottomSheet()
   const { evaluateFullRepayImpact, evaluatePartialRepayImpact, fetchBorrowDetails } = useBorrowActions()
   const catchUp = useCatchUp(line.id)
@@ -81,6 +83,7 @@ export function useRepayment(line: SecuredFinancing, funding: Funding, balance: 
           plan={plan}
           impact={answer.impact}
           onCancel={reloadQuietly}
+          onFinish={returnToCreditLines}
           onError={recover}
         />
       ),

@@ -10,11 +10,12 @@ import { BottomSheetCloseConfirmation } from './BottomSheetCloseConfirmation'
 import { BottomSheetBorrowClose, BottomSheetBorrowCloseError } from './closingQuestions'
 import type { SecuredFinancing } from '../../data/creditLineRecords'
 import { useBorrowActions } from '../../data/useBorrowActions'
-import { returnToCreditLines } from '../../parts/page/returnToCreditLines'
+import { useReturnToCreditLines } from '../../parts/page/useReturnToCreditLines'
 
 /** Whether a line may be closed, the server decides; here it is only decided which sheet comes first. */
 export function ButtonCloseCreditLine({ line }: { line: SecuredFinancing }) {
   const navigation = useNavigation()
+  const returnToCreditLines = useReturnToCreditLines()
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
   const { fetchBorrowDetails } = useBorrowActions()
   const [loading, setLoading] = useState(false)
@@ -30,7 +31,7 @@ export function ButtonCloseCreditLine({ line }: { line: SecuredFinancing }) {
 
   function conclude() {
     borrowCreditLineClosed()
-    if (navigation.isFocused()) returnToCreditLines()
+    returnToCreditLines()
   }
 
   function review(fresh: SecuredFinancing) {
