@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict'
 
-import { anna, button, confirm, field, sent, start, text } from '../support/borrow.ts'
+import { anna, button, confirm, field, readAlert, sent, start, text } from '../support/borrow.ts'
 import { journey } from '../support/journey.ts'
+import { refusal } from '../support/requestSteps.ts'
 
 journey('a late price of one pledge leaves the sheet of the next one open', anna, async (app) => {
   const { page, phone } = app
@@ -66,3 +67,40 @@ journey('an opening keeps its own proposal under another one', anna, async (app)
   const [initiation] = await sent(app, 'initiate')
   assert.deepEqual(initiation?.borrowing_power, { asset: 'EUR', amount: '3900' })
 })
+
+journey(
+  'an opened line is not offered again, nor does a late refusal close the next sheet',
+  anna,
+  async (app) => {
+    const { page, phone, sandbox } = app
+    await start(app, anna, '/borrow/open-credit-line?asset=eur')
+    await button(page, /Bitcoin 0.25 BTC/).click()
+    await field(page).fill('0.1')
+    await confirm(page, 'Add Collateral')
+
+    await page.getByTestId('borrow-open-credit-line-button-submit').click()
+    await page.getByRole('checkbox').click()
+    await sandbox('POST', 'answers', {
+      path: '/confirm',
+      ...refusal('INSUFFICIENT_COLLATERAL', 'Too little.'),
+    })
+    const releaseRefusal = await app.hold('/confirm')
+    await button(page, 'Confirm').click()
+    await phone('send', { type: 'back' })
+    await page.getByRole('checkbox').waitFor({ state: 'detached' })
+    await button(page, /Ethereum 2 ETH/).click()
+    await field(page).fill('0.5')
+    releaseRefusal()
+    await readAlert(page, /Too little/)
+    await confirm(page, 'Add Collateral')
+    await text(page, '€4,800').waitFor()
+
+    await page.getByTestId('borrow-open-credit-line-button-submit').click()
+    await page.getByRole('checkbox').click()
+    await button(page, 'Confirm').click()
+    await text(page, 'Credit Line Activated').waitFor()
+    await phone('send', { type: 'back' })
+    await button(page, /Bitcoin 0.15 BTC/).waitFor()
+    await page.getByTestId('borrow-open-credit-line-button-submit').waitFor({ state: 'detached' })
+  },
+)

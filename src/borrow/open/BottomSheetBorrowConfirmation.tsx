@@ -31,6 +31,8 @@ interface BottomSheetBorrowConfirmationProps {
   initiation: SecuredFinancingInitiation
   /** Leads on from the success. */
   onFinish: () => void
+  /** Called once the success has closed, also by hand. */
+  onClose: () => void
   /** Called once the failure of the confirmation has been shown, which may be after the sheet has gone. */
   onError: (error: unknown, isOpen: () => boolean) => void
 }
@@ -40,6 +42,7 @@ export function BottomSheetBorrowConfirmation({
   operationId,
   initiation,
   onFinish,
+  onClose,
   onError,
 }: BottomSheetBorrowConfirmationProps) {
   const { t } = useLocale()
@@ -64,9 +67,11 @@ export function BottomSheetBorrowConfirmation({
       initiation.collateral_value?.asset ?? '',
     )
     void balances.fetch()
-    showBottomSheet('component', {
-      component: <BottomSheetBorrowSuccess borrowId={id} active={answer.active} onFinish={onFinish} />,
-    })
+    showBottomSheet(
+      'component',
+      { component: <BottomSheetBorrowSuccess borrowId={id} active={answer.active} onFinish={onFinish} /> },
+      { onClose },
+    )
   }
 
   const form = useForm({

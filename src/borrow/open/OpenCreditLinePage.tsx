@@ -1,6 +1,7 @@
 import { useNavigation } from 'expo-router'
 
 import { getError } from '@/core/errors'
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { UiRow } from '@/ui/layout/UiRow'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
@@ -77,6 +78,7 @@ interface ChoiceProps {
 
 function Choice({ asset, preview, pricing }: ChoiceProps) {
   const navigation = useNavigation()
+  const isMounted = useIsMounted()
   const returnToCreditLines = useReturnToCreditLines()
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
   const { fetchInitialBorrow, getAssetDataForCollaterals } = useBorrowData()
@@ -102,6 +104,7 @@ function Choice({ asset, preview, pricing }: ChoiceProps) {
             operationId={preview.operation_id}
             initiation={initiation}
             onFinish={returnToCreditLines}
+            onClose={() => isMounted() && pricing.restart()}
             onError={handleErrorInBorrowConfirmation}
           />
         ),

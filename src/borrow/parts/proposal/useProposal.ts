@@ -38,9 +38,11 @@ export function useProposal<Priced extends PricedProposal>(
   }
 
   const reprice = () => priceInTurn((chosen) => chosen)
+  /** Once a proposal has been carried out, the next one begins with nothing chosen. */
+  const restart = () => void priceInTurn(() => [])
   const pledge = (answer: Money, type: CollateralType) =>
     priceInTurn((chosen) => mergeCollateral(chosen, answer, type))
   const pull = usePullToRefresh(reprice)
 
-  return { proposal, reprice, pledge, ...pull }
+  return { proposal, reprice, restart, pledge, ...pull }
 }
