@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 
+import { toDecimal } from '@/core/decimal'
 import { AddCollateralSchema, EstimateAddCollateralSchema } from '@/core/forms/creditLineSchemas'
 import { useForm } from '@/core/forms/useForm'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
@@ -9,7 +10,6 @@ import { useLocale } from '@/i18n/useLocale'
 import { UiButton } from '@/ui/controls/UiButton'
 import { DetailLine } from '@/ui/display/DetailLine'
 import { formatAmount } from '@/ui/format/formatAmount'
-import { tidyAmount } from '@/ui/inputs/amountText'
 import { DecimalInput } from '@/ui/inputs/DecimalInput'
 import { FieldMessage } from '@/ui/inputs/FieldMessage'
 import { percentageAmount } from '@/ui/inputs/percentageAmount'
@@ -58,8 +58,8 @@ export function BottomSheetAddCollateral({
   const form = useForm({
     initialValues: { amount: chosen ? value.amount : '', balance: cap },
     schema: estimateMode ? EstimateAddCollateralSchema : AddCollateralSchema,
-    // A press on the button leaves the focus in the field, and the amount as it was typed.
-    onSubmit: ({ amount }) => propose(tidyAmount(amount)),
+    // A press on the button leaves the focus in the field, and the amount as it was typed: ".", "00" or "1.50".
+    onSubmit: ({ amount }) => propose(toDecimal(amount).toFixed()),
   })
   const busy = form.isSubmitting || resetting
   const shownError = form.touched.amount ? form.errors.amount : undefined
