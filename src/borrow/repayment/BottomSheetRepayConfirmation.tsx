@@ -20,7 +20,8 @@ interface BottomSheetRepayConfirmationProps {
   funding: Funding
   plan: RepaymentPlan
   impact: RepaymentImpact['impact']
-  onCancel: () => void
+  /** Loads the line again: once the sheet is cancelled, or the success closed, its page shows what is owed now. */
+  reload: () => unknown
   /** Leads on from the success. */
   onFinish: () => void
   onError: (error: unknown, isOpen: () => boolean) => void
@@ -33,7 +34,7 @@ export function BottomSheetRepayConfirmation({
   funding,
   plan: { full, amount, sourceAmount },
   impact,
-  onCancel,
+  reload,
   onFinish,
   onError,
 }: BottomSheetRepayConfirmationProps) {
@@ -54,9 +55,11 @@ export function BottomSheetRepayConfirmation({
       debt: formatWithCode(impact.used?.after),
       borrow: formatWithCode(impact.available_to_use?.after),
     }
-    showBottomSheet('component', {
-      component: <BottomSheetBorrowRepaySuccess values={values} onFinish={onFinish} />,
-    })
+    showBottomSheet(
+      'component',
+      { component: <BottomSheetBorrowRepaySuccess values={values} onFinish={onFinish} /> },
+      { onClose: reload },
+    )
   }
 
   return (
@@ -87,7 +90,7 @@ export function BottomSheetRepayConfirmation({
             })
       }
       onDone={conclude}
-      onCancel={onCancel}
+      onCancel={reload}
       onError={onError}
     />
   )

@@ -82,7 +82,7 @@ export function useRepayment(line: SecuredFinancing, funding: Funding, balance: 
           funding={funding}
           plan={plan}
           impact={answer.impact}
-          onCancel={reloadQuietly}
+          reload={reloadQuietly}
           onFinish={returnToCreditLines}
           onError={recover}
         />
