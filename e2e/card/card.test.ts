@@ -105,7 +105,7 @@ journey(
 )
 
 journey('limit, funding source, freeze and reissue', iris, async (app) => {
-  const { page, sandbox } = app
+  const { page, sandbox, hold } = app
   const { start, press, button, sees, closeAlert, refuse, sent } = cardSteps(app, 'iris')
   const choose = async (entry: string) => {
     await press('More')
@@ -156,7 +156,11 @@ journey('limit, funding source, freeze and reissue', iris, async (app) => {
   await choose('Reissue Card')
   await sees('Reissue •••• 4242 Card')
   await sees('7 USDT')
+  const release = await hold('cards/reissue')
   await button('Reissue Card').dblclick()
+  await press('Back')
+  await choose('Reissue Card')
+  release()
   await sees('•••• 4243')
   await sees('293 USDT')
   assert.equal((await sent('cards/reissue')).length, 1)

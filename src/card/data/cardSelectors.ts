@@ -3,7 +3,7 @@ import { createSelector } from '@reduxjs/toolkit'
 import type { RootState } from '@/store'
 
 import type { ApplicationAnswers } from './CardAPI'
-import type { CardDetailsOut } from './cardRecords'
+import type { CardDetailsOut, CardOut } from './cardRecords'
 import { MAX_VIRTUAL_CARDS } from './cardTerms'
 
 export const selectSelectedCardId = (state: RootState) => state.cardStore.selectedCardId
@@ -23,6 +23,10 @@ export const selectVisibleCards = createSelector([(state: RootState) => state.ca
 export function selectSelectedCardDetails({ cardStore }: RootState): CardDetailsOut | null {
   return cardStore.selectedCardId === null ? null : (cardStore.cardDetails[cardStore.selectedCardId] ?? null)
 }
+
+/** As the list tells of it, until its details have come. */
+export const selectSelectedCard = (state: RootState): CardDetailsOut | CardOut | undefined =>
+  selectSelectedCardDetails(state) ?? selectVisibleCards(state)[selectSelectedCardIndex(state)]
 
 /** The four answers once all of them are given. */
 export const selectApplicationAnswers = createSelector(

@@ -16,7 +16,7 @@ import { useNotifications } from '@/ui/feedback/useNotifications'
 import { UiText } from '@/ui/text/UiText'
 
 import { fetchCardDetails, fetchReissuePreview, reissueCard } from '../data/cardActions'
-import { selectSelectedCardDetails } from '../data/cardSelectors'
+import { selectSelectedCard } from '../data/cardSelectors'
 import { useSelectedCardId } from '../data/useSelectedCardId'
 import { CardPage } from '../parts/CardPage'
 import { FeeSummary, feeText } from '../parts/FeeSummary'
@@ -34,15 +34,23 @@ function ReissueForm() {
   const { showNotification } = useNotifications()
   const whenInFront = useWhenInFront()
   const cardId = useSelectedCardId()
-  const { preview, loading } = useReissuePreview(cardId)
+  const { preview, loading, openedFor } = useReissuePreview(cardId)
   const reissuing = useAppSelector((state) => state.cardStore.loadingState.reissueCard)
-  const card = useAppSelector(selectSelectedCardDetails)
+  const card = useAppSelector(selectSelectedCard)
+
+  // Also by an earlier opening of this page: it has nothing to offer for a card that is gone.
+  const [reissued, setReissued] = useState(false)
+  const replaced = reissued || (cardId !== null && cardId !== openedFor)
+  const leave = useEffectEvent(() => whenInFront(navigateToBack))
+  useEffect(() => {
+    if (replaced) leave()
+  }, [replaced])
 
   async function reissue() {
     if (!preview) return
     const answer = await run(reissueCard({ card_id: preview.card_id, operation_id: preview.operation_id }))
     if (!answer) return
-    whenInFront(navigateToBack)
+    setReissued(true)
     showNotification('success', t('card.reissue.success'))
     void dispatch(fetchCardDetails({ card_id: answer.card.id }))
   }
@@ -94,5 +102,6 @@ function useReissuePreview(selectedId: string | null) {
     }
   }, [dispatch, cardId, attempt])
 
-  return { preview: answered && held?.card_id === selectedId ? held : undefined, loading }
+  const preview = answered && held?.card_id === selectedId ? held : undefined
+  return { preview, loading, openedFor: cardId }
 }
