@@ -22,6 +22,7 @@ import { readAccountRecord } from './accountRecord'
 import {
   deleteAccount,
   disableTFA,
+  enableTFA,
   initialize,
   initializeTFA,
   login,
@@ -348,11 +349,14 @@ test('a refused deletion changes nothing, an accepted one clears the phone', asy
 
 test('the server corrects what the app believes of the second factor', async () => {
   await signInAnna()
-  serve({ initialize: refusal('tfa_already_enabled', 400), disable: refusal('tfa_already_disabled', 400) })
+  const on = refusal('tfa_already_enabled', 400)
+  serve({ initialize: on, enable: on, disable: refusal('tfa_already_disabled', 400) })
   expect(await codeOf(store.dispatch(initializeTFA()).unwrap())).toBe('tfa_already_enabled')
   expect(store.getState().authStore.tfa).toBe('totp')
   expect(await codeOf(store.dispatch(disableTFA('123456')).unwrap())).toBe('tfa_already_disabled')
   expect(store.getState().authStore.tfa).toBe('disabled')
+  await store.dispatch(enableTFA('123456'))
+  expect(store.getState().authStore.tfa).toBe('totp')
 })
 
 test('a slow account does not undo what the user has changed meanwhile', async () => {

@@ -217,25 +217,28 @@ export const confirmChangeEmail = accountAction(
   (api, confirmation: EmailConfirmation) => api.confirmChangeEmail(confirmation),
 )
 
-export const initializeTFA = accountAction('auth/initializeTFA', async (api, _: void, { dispatch }) => {
+/** A refusal may tell that it is done already: on another device, or by an attempt whose answer was lost. */
+async function switching<Answer>(dispatch: AppDispatch, request: Promise<Answer>): Promise<Answer> {
   try {
-    return await api.initializeTFA()
+    return await request
   } catch (error) {
     if (hasCode(error, 'tfa_already_enabled')) dispatch(setTfa('totp'))
-    throw error
-  }
-})
-
-export const enableTFA = accountAction('auth/enableTFA', (api, code: string) => api.enableTFA(code))
-
-export const disableTFA = accountAction('auth/disableTFA', async (api, code: string, { dispatch }) => {
-  try {
-    return await api.disableTFA(code)
-  } catch (error) {
     if (hasCode(error, 'tfa_already_disabled')) dispatch(setTfa('disabled'))
     throw error
   }
-})
+}
+
+export const initializeTFA = accountAction('auth/initializeTFA', (api, _: void, { dispatch }) =>
+  switching(dispatch, api.initializeTFA()),
+)
+
+export const enableTFA = accountAction('auth/enableTFA', (api, code: string, { dispatch }) =>
+  switching(dispatch, api.enableTFA(code)),
+)
+
+export const disableTFA = accountAction('auth/disableTFA', (api, code: string, { dispatch }) =>
+  switching(dispatch, api.disableTFA(code)),
+)
 
 /** Shows the account of the last run until the server has answered; signs nobody in. */
 export const setBaseData = createAppThunk('auth/setBaseData', (account: AccountRecord) => ({
