@@ -4,6 +4,7 @@ import { codeOf } from '../../sandbox/account/authenticator.ts'
 import { inSight, smallPhone } from '../support/inSight.ts'
 import { journey } from '../support/journey.ts'
 import { readQrCode } from '../support/readQrCode.ts'
+import { refusal } from '../support/requestSteps.ts'
 import { settingsSteps } from '../support/settings.ts'
 
 const emil = { signedInAs: 'emil@example.com' }
@@ -13,7 +14,8 @@ journey(
   { ...emil, ...smallPhone },
   async (app) => {
     const { page, sandbox } = app
-    const { control, field, press, answer, back, shows, sent, openSettings, signInAgain } = settingsSteps(app)
+    const { control, field, press, answer, back, shows, sent, refuse, openSettings, signInAgain } =
+      settingsSteps(app)
     const mailed = async (kind: string) =>
       (await sandbox<{ mail: { code: string }[] }>('GET', `mail?kind=change-email-${kind}`)).mail[0]?.code ??
       ''
@@ -42,6 +44,8 @@ journey(
 
     await ask()
     await field('confirm-email-input-new').fill(await mailed('new'))
+    // As when the first answer is lost, and the codes are sent again.
+    await refuse('change-email/confirm', { act: true, ...refusal('change_email_code_expired') })
     await press('confirm-email-button-submit')
     await page.getByRole('button', { name: 'Got it' }).click()
     await shows('settings-email-screen', 'emil.f@example.com')

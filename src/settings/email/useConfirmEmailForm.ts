@@ -1,4 +1,4 @@
-import { getError } from '@/core/errors'
+import { getError, type BaseError } from '@/core/errors'
 import {
   confirmChangeEmailSchema,
   confirmChangeEmailInitialErrors,
@@ -7,7 +7,7 @@ import {
 } from '@/core/forms/accountSchemas'
 import { useForm } from '@/core/forms/useForm'
 import { useWhenInFront } from '@/core/hooks/useWhenInFront'
-import { useAppDispatch, useAppSelector } from '@/core/state'
+import { getState, useAppDispatch, useAppSelector } from '@/core/state'
 import { endedSessions } from '@/core/storage/secureStorage'
 import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
@@ -20,7 +20,7 @@ import { useError } from '@/ui/feedback/useError'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
 /** Sends the codes of an e-mail change and leads out of the flow: done, or to its start when it has expired. */
-export function useConfirmEmailForm() {
+export function useConfirmEmailForm(newEmail: string) {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
   const { alert } = useCustomAlert()
@@ -39,11 +39,9 @@ export function useConfirmEmailForm() {
     whenInFront(() => navigateToSettingsChangeEmail({ dismiss: true }))
   }
 
-  function showRefusal(failure: unknown) {
-    const error = getError(failure)
-    if (!error.is('change_email_code_expired')) return errorAlert(error)
+  function sayExpired(refusal: BaseError) {
     const ok = { text: t('alert.ok'), style: 'cancel', onPress: startAgain } as const
-    alert('', error.get('message') ?? '', [ok], { cancelable: false })
+    alert('', refusal.get('message') ?? '', [ok], { cancelable: false })
   }
 
   const form = useForm({
@@ -54,18 +52,20 @@ export function useConfirmEmailForm() {
     onSubmit: async ({ token, ...codes }) => {
       const confirmation = withTfa ? { ...codes, token } : codes
       keyboard.dismiss()
-      try {
-        await dispatch(confirmChangeEmail(confirmation)).unwrap()
-      } catch (error) {
-        return showRefusal(error)
-      }
-      changeEmailConfirmAnalytics()
-      // The address has changed whether or not the account can be read again.
+      const outcome = await dispatch(confirmChangeEmail(confirmation))
+      const refusal = confirmChangeEmail.rejected.match(outcome) ? getError(outcome.payload) : undefined
+      if (refusal && !refusal.is('change_email_code_expired')) return errorAlert(refusal)
+      if (!refusal) changeEmailConfirmAnalytics()
+      // The address has changed whether or not the account can be read again. Codes that have expired may also be
+      // used up, by an attempt whose answer was lost: that only the account can tell.
       const session = endedSessions()
       const reload = await dispatch(initialize())
       const expired = initialize.rejected.match(reload) && reload.payload?.is('not_authenticated')
       // After any other end of the session somebody else may be at the phone.
       if (endedSessions() !== session && !expired) return
+      if (refusal && getState().authStore.email?.toLowerCase() !== newEmail.toLowerCase()) {
+        return sayExpired(refusal)
+      }
       showBottomSheet('changeEmailSuccess', undefined, { onClose: finish })
       form.reset()
     },
