@@ -29,10 +29,16 @@ export function BottomSheetStatementPeriod({ selected, onSelect }: BottomSheetSt
   const { hideBottomSheet } = useBottomSheet()
   const [choosesDays, setChoosesDays] = useState(selected?.kind === 'custom_period')
   const [defaultRange] = useState(getDefaultCustomPeriodRange)
+  const [year] = useState(() => new Date().getFullYear())
 
   function select(period: StatementPeriod) {
     onSelect(period)
     hideBottomSheet()
+  }
+
+  function choose(kind: StatementPeriod['kind']) {
+    if (kind === 'custom_period') setChoosesDays(true)
+    else select(kind === 'tax_year' ? { kind, year } : { kind })
   }
 
   if (choosesDays) {
@@ -61,9 +67,9 @@ export function BottomSheetStatementPeriod({ selected, onSelect }: BottomSheetSt
         <UiText tx="settings-screen.statements.period.helper" center />
         <SelectorOptionsList
           options={kinds.map((kind) => ({
-            label: statementPeriodLabel(kind, t),
+            label: statementPeriodLabel(kind, t, year),
             selected: kind === selected?.kind,
-            onPress: () => (kind === 'custom_period' ? setChoosesDays(true) : select({ kind })),
+            onPress: () => choose(kind),
             testID: `statements-period-${kind.replace('_', '-')}`,
           }))}
         />

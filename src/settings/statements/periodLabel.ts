@@ -15,7 +15,8 @@ export function statementPeriodLabel(
 
 /** A chosen period as its field shows it: a custom one by its days. */
 export function chosenPeriodLabel(period: StatementPeriod, t: Translate, locale: string): string {
-  if (period.kind !== 'custom_period') return statementPeriodLabel(period.kind, t)
+  if (period.kind === 'all_time') return statementPeriodLabel(period.kind, t)
+  if (period.kind === 'tax_year') return statementPeriodLabel(period.kind, t, period.year)
   const days = [period.dateFrom, period.dateTo]
   const readable = days.every((day) => parseIsoDateLocal(day))
   return days.map((day) => (readable ? formatMonthDayYear(day, locale) : day)).join(' – ')

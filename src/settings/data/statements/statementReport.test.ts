@@ -17,6 +17,10 @@ const days = (dateFrom: string, dateTo: string) => ({ kind: 'custom_period', dat
 test.each<[StatementPeriod, object]>([
   [{ kind: 'all_time' }, {}],
   [{ kind: 'tax_year' }, { date_from: '2026-01-01', date_to: '2026-12-31' }],
+  [
+    { kind: 'tax_year', year: 2025 },
+    { date_from: '2025-01-01', date_to: '2025-12-31' },
+  ],
   [days('2026-03-01', '2026-03-01'), { date_from: '2026-03-01', date_to: '2026-03-01' }],
 ])('the period %j is asked for as %j', (period, body) => {
   expect(buildReportRequestBody(period, today)).toEqual(body)

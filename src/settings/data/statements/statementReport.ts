@@ -6,7 +6,10 @@ export type StatementReportFormat = (typeof STATEMENT_REPORT_FORMATS)[number]
 
 /** Days are local ones, "2026-03-05"; both ends belong to the period. */
 export type StatementPeriod =
-  { kind: 'all_time' } | { kind: 'tax_year' } | { kind: 'custom_period'; dateFrom: string; dateTo: string }
+  | { kind: 'all_time' }
+  /** The year that was chosen: another one may have begun since. */
+  | { kind: 'tax_year'; year?: number }
+  | { kind: 'custom_period'; dateFrom: string; dateTo: string }
 
 export interface StatementReport {
   content: string
@@ -28,8 +31,10 @@ export function buildReportRequestBody(period: StatementPeriod, now = new Date()
   switch (period.kind) {
     case 'all_time':
       return {}
-    case 'tax_year':
-      return { date_from: `${now.getFullYear()}-01-01`, date_to: `${now.getFullYear()}-12-31` }
+    case 'tax_year': {
+      const { year = now.getFullYear() } = period
+      return { date_from: `${year}-01-01`, date_to: `${year}-12-31` }
+    }
     case 'custom_period':
       if (!isValidCustomPeriod(period.dateFrom, period.dateTo)) {
         throw new Error('Invalid custom period: start must be <= end')
