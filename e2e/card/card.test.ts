@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict'
+import { setTimeout } from 'node:timers/promises'
 
 import { cardSteps } from '../support/card.ts'
+import { eventually } from '../support/eventually.ts'
 import { inSight, smallPhone } from '../support/inSight.ts'
 import { journey } from '../support/journey.ts'
 
@@ -103,6 +105,33 @@ journey(
     assert.equal(await field.count(), 0)
   },
 )
+
+journey('a PIN that is on its way does not replace a later one', iris, async (app) => {
+  const { page, phone } = app
+  const { start, press, sees, sent, account } = cardSteps(app, 'iris')
+  const field = page.getByLabel('PIN input')
+  async function enter(pin: string) {
+    await field.fill(pin)
+    await sees('Confirm your PIN code for security.')
+    await Promise.all([page.waitForRequest(/pin\/set$/), field.fill(pin)])
+  }
+
+  await start('/card/set-pin')
+  const { promise: released, resolve: release } = Promise.withResolvers<void>()
+  await page.route(/pin\/set$/, (route) => released.then(() => route.continue()), { times: 1 })
+  await enter('2580')
+  await phone('send', { type: 'back' })
+  await press('More')
+  await press('Set PIN')
+  const later = enter('1379').then(() => sees('PIN Code Set'))
+  // Time enough to go first, if the page let it.
+  await Promise.race([later, setTimeout(2000)])
+  release()
+  await later
+  await eventually(async () => {
+    assert.deepEqual([(await sent('pin/set')).length, (await account()).cards[0]?.pin], [2, '1379'])
+  })
+})
 
 journey('limit, funding source, freeze and reissue', iris, async (app) => {
   const { page, sandbox, hold } = app

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 
 import { usePreventScreenCapture } from '@/auth/lock/usePreventScreenCapture'
+import { useAppSelector } from '@/core/state'
 import { authentication, hasActiveBiometric } from '@/session/biometrics'
 import { navigateToBack } from '@/shell/navigation'
 import { Loading } from '@/ui/controls/Loading'
@@ -14,8 +15,13 @@ export function SetPinScreen() {
   const cardId = useSelectedCardId()
   const isOwner = useOwnerCheck()
 
+  // A PIN that is still on its way from an earlier opening could arrive after a new one, and replace it.
+  const sending = useAppSelector((state) => state.cardStore.loadingState.setPin)
+  const [awaitsEarlier, setAwaitsEarlier] = useState(sending)
+  if (awaitsEarlier && !sending) setAwaitsEarlier(false)
+
   if (!cardId) return <AwaitingCards />
-  return isOwner ? <PinForm key={cardId} cardId={cardId} /> : <Loading />
+  return isOwner && !awaitsEarlier ? <PinForm key={cardId} cardId={cardId} /> : <Loading />
 }
 
 /** Whoever has locked the app is asked once more; who does not pass is sent back. */
