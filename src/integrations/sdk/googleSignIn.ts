@@ -9,13 +9,20 @@ export interface GoogleSignIn {
   signIn(): Promise<{ cancelled: boolean; idToken: string | null }>
 }
 
+let configured = false
+
 export const googleSignIn: GoogleSignIn = {
-  configure: (webClientId) => GoogleSignin.configure({ webClientId }),
+  configure(webClientId) {
+    configured = true
+    GoogleSignin.configure({ webClientId })
+  },
   async requirePlayServices() {
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true })
   },
   hasPreviousSignIn: () => GoogleSignin.hasPreviousSignIn(),
   async signOut() {
+    // Whoever signed in before the last start is signed out only by a library that has been configured since.
+    if (!configured) GoogleSignin.configure()
     await GoogleSignin.signOut()
   },
   async signIn() {
