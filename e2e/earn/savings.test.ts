@@ -89,6 +89,7 @@ journey(
     await refuse('fixed/deposit', { act: true })
     await press('Create')
     await closeAlert()
+    await sees('900.25 USDT')
     await press('Create')
     await press('Got it')
     const [first, retry] = await sent('fixed/deposit')

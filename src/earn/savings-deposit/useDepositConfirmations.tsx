@@ -13,12 +13,13 @@ import { BottomSheetFixedDepositConfirmation } from './BottomSheetFixedDepositCo
 import { SavingsTerms } from './SavingsTerms'
 import type { FixedTariff, SavingsAccount } from '../data/savings/savingsRecords'
 import { useSavingsOperations } from '../data/savings/useSavingsData'
+import type { WalletReload } from '../data/useWalletReload'
 import { AssetValue } from '../parts/forms/AssetNames'
 import { useFlexibleTransfer } from '../parts/forms/useFlexibleTransfer'
 import { useSavingsSuccess } from '../parts/forms/useSavingsSuccess'
 
 /** The two ways from an amount to a deposit. A sheet sends what it was opened with, whatever arrives later. */
-export function useDepositConfirmations(reloadWallet: () => Promise<void>) {
+export function useDepositConfirmations(reloadWallet: WalletReload) {
   const { t } = useLocale()
   const navigation = useNavigation()
   const { showBottomSheet } = useBottomSheet()
@@ -68,7 +69,10 @@ export function useDepositConfirmations(reloadWallet: () => Promise<void>) {
     const send = async (autoRenew: boolean) => {
       const { apr, period, operation_id: operationId } = preview
       const result = await savings.depositFixedSavings({ ...deposit, apr, period, operationId, autoRenew })
-      if (result === null) return
+      if (result === null) {
+        void reloadWallet({ silently: true })
+        return
+      }
       earnDeposit(amount, asset)
       void Promise.all([reloadWallet(), savings.fetchFixedAccountsList(), savings.fetchSummary()])
       resetForm()

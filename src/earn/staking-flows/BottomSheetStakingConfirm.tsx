@@ -15,6 +15,7 @@ import { flexShrink1 } from '@/ui/theme/tokens'
 import { operations, type StakingFlow } from './stakingFlows'
 import { formatStakingWaiting } from '../data/staking/formatStakingWaiting'
 import { useStakingOperations } from '../data/staking/useStakingData'
+import { useWalletReload } from '../data/useWalletReload'
 import { Beside } from '../parts/Beside'
 import { StakingApyInfo, StakingUnbondingInfo } from '../parts/explanations'
 import { AssetValue } from '../parts/forms/AssetNames'
@@ -29,6 +30,7 @@ interface BottomSheetStakingConfirmProps {
 export function BottomSheetStakingConfirm({ flow, amount, onSuccess }: BottomSheetStakingConfirmProps) {
   const { t } = useLocale()
   const staking = useStakingOperations()
+  const reloadWallet = useWalletReload()
   const consequences = useConsequences(flow)
   const arrived = useArrived()
   const { kind, asset, operationId } = flow
@@ -36,7 +38,8 @@ export function BottomSheetStakingConfirm({ flow, amount, onSuccess }: BottomShe
   const send = async (sheet: ConfirmationForm) => {
     const result = await staking[operations[kind]]({ operationId, asset, amount })
     sheet.setSubmitting(false)
-    if (result !== null) onSuccess()
+    if (result === null) void reloadWallet({ silently: true })
+    else onSuccess()
   }
 
   return (

@@ -23,7 +23,7 @@ export function EarnStakingList(segment: SegmentProps) {
     return terms && answer
   }
   const { state, reload } = useSegmentLoad(load)
-  const { refresh, refreshControl } = usePullToRefresh(() => reload().then(reloadWallet))
+  const { refresh, refreshControl } = usePullToRefresh(() => reload().then(() => reloadWallet()))
   // Terms alone would say that the user has no stake.
   const listed = !empty && (state !== 'failed' || staking.positions.length > 0)
   useRefetchOnCurrencyChange(staking.fetchPositions)

@@ -6,11 +6,12 @@ import type { ConfirmationForm } from '@/ui/sheets/BottomSheetCommonConfirmation
 import { useSavingsSuccess } from './useSavingsSuccess'
 import type { SavingsAccount } from '../../data/savings/savingsRecords'
 import { useSavingsOperations } from '../../data/savings/useSavingsData'
+import type { WalletReload } from '../../data/useWalletReload'
 
 const events = { deposit: earnDeposit, withdraw: earnWithdraw }
 
 /** Gives what a confirmation runs to move an amount into a flexible account or out of it. */
-export function useFlexibleTransfer(way: 'deposit' | 'withdraw', reloadWallet: () => Promise<void>) {
+export function useFlexibleTransfer(way: 'deposit' | 'withdraw', reloadWallet: WalletReload) {
   const savings = useSavingsOperations()
   const showSuccess = useSavingsSuccess()
 
@@ -20,11 +21,16 @@ export function useFlexibleTransfer(way: 'deposit' | 'withdraw', reloadWallet: (
       const asset = tariff.currency.toLowerCase()
       const result = await savings[way]({ tariffId, amount, asset })
       sheet.setSubmitting(false)
-      if (result === null) return
+      const failed = result === null
+      // Whoever has gone on to another account meanwhile would see it taken from the screen.
+      if (getState().savingsStore.askedFor.tariffId === tariffId)
+        void savings.fetchAccount({ tariffId, withoutErrorAlert: failed })
+      if (failed) {
+        void reloadWallet({ silently: true })
+        return
+      }
 
       events[way](amount, asset)
-      // Whoever has gone on to another account meanwhile would see it taken from the screen.
-      if (getState().savingsStore.askedFor.tariffId === tariffId) void savings.fetchAccount({ tariffId })
       void Promise.all([reloadWallet(), savings.fetchAccounts(), savings.fetchSummary()])
       resetForm()
       const before = toDecimal(position.balance.value.amount)
