@@ -61,7 +61,7 @@ export function MaxLtvTable({
         visibleCancelButton={false}
         autoFocus={false}
         placeholder={t('borrow.how-it-works.ltv-tiers.search-placeholder')}
-        onChangeText={onSearch}
+        onChangeText={(query) => onSearch(query.trim())}
       />
       <UiRow column offset={12}>
         <View style={styles.row}>
