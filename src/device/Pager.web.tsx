@@ -94,9 +94,8 @@ export function Pager({
           timer.current = setTimeout(() => settle(next), settled)
         }}
       >
-        {Children.map(children, (child) => (
-          <View style={{ width, flex: 1 }}>{child}</View>
-        ))}
+        {/* Without a width they would first be laid out as high as their texts have words. */}
+        {width > 0 && Children.map(children, (child) => <View style={{ width, flex: 1 }}>{child}</View>)}
       </ScrollView>
     </View>
   )

@@ -42,17 +42,19 @@ export function UiSimpleCarousel<Item>({
   if (data.length === 0) return null
 
   const last = data.length - 1
+  const height = Math.max(0, ...Object.values(heights))
   const goToSlide = (index: number) => {
     if (index >= 0 && index <= last) pager.current?.setPage(index)
   }
 
   return (
-    <View style={[styles.carousel, { gap: offsetToDots }]}>
+    // Until its height is known, what stands below the pages would jump.
+    <View style={[styles.carousel, { gap: offsetToDots, opacity: height > 0 ? 1 : 0 }]}>
       <Pager
         ref={pager}
         pageMargin={offset}
         onPage={setActiveIndex}
-        style={[styles.pager, { flexBasis: Math.max(0, ...Object.values(heights)) }, itemStyle]}
+        style={[styles.pager, { flexBasis: height }, itemStyle]}
       >
         {data.map((item, index) => (
           <ScrollView
