@@ -81,23 +81,26 @@ test('a failure is told once and keeps the list; after a restart it is empty', a
   expect([calls.length, onError.mock.calls.length]).toEqual([4, 1])
 })
 
-test('a record that two pages bring shows once, and a restart asks the newest fetcher', async () => {
+test.each(['id', 'transaction_id'])('an %s that two pages bring shows once', async (name) => {
+  const record = (id: number, status = 'PENDING') => ({ [name]: id, status })
   const pages = [
-    [{ id: 3 }, { id: 2 }],
-    [{ id: 2 }, { id: 1 }],
+    [record(3), record(2)],
+    [record(2, 'CLEARED'), record(1)],
   ]
-  const shifted = async ({ page }: PageRequest) => ({ count: 4, records: pages[page - 1] ?? [] })
-  const { result, rerender } = await renderHook(
-    (fetcher: typeof shifted) => useInfiniteScroll(fetcher, jest.fn(), 2),
-    {
-      initialProps: shifted,
-    },
+  const { result } = await renderHook(() =>
+    useInfiniteScroll(async ({ page }) => ({ count: 4, records: pages[page - 1] ?? [] }), jest.fn(), 2),
   )
-  const { fetchMoreData, restartData } = result.current
-  await act(fetchMoreData)
-  await act(fetchMoreData)
-  expect(result.current.items.map(({ id }) => id)).toEqual([3, 2, 1])
+  await act(result.current.fetchMoreData)
+  expect(result.current.items.map((item) => item[name])).toEqual([3, 2, 1])
+})
 
+test('a restart asks the newest fetcher', async () => {
+  const former = async () => ({ count: 1, records: [{ id: 1 }] })
+  const { result, rerender } = await renderHook(
+    (fetcher: typeof former) => useInfiniteScroll(fetcher, jest.fn()),
+    { initialProps: former },
+  )
+  const { restartData } = result.current
   await rerender(async () => ({ count: 1, records: [{ id: 9 }] }))
   await act(restartData)
   expect(result.current.items).toEqual([{ id: 9 }])

@@ -44,7 +44,8 @@ export type Paged<Item> = ReturnType<typeof useInfiniteScroll<Item>>
 
 /** A new record pushes the last one of a page onto the next. Records without an id are told apart by all they say. */
 function append<Item>(items: Item[], records: Item[]): Item[] {
-  const identity = (item: Item) => (isRecord(item) && (item.id ?? item.public_id)) || JSON.stringify(item)
+  const idOf = (item: Item) => isRecord(item) && (item.id ?? item.public_id ?? item.transaction_id)
+  const identity = (item: Item) => idOf(item) || JSON.stringify(item)
   const known = new Set(items.map(identity))
   return [...items, ...records.filter((record) => !known.has(identity(record)))]
 }
