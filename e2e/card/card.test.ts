@@ -172,6 +172,15 @@ journey('limit, funding source, freeze and reissue', iris, async (app) => {
   await button('Confirm').waitFor({ state: 'detached' })
   assert.ok(await button('View Details').isDisabled())
 
+  // As when the first answer is lost, and the request is sent again.
+  await choose('Unfreeze Card')
+  await refuse('cards/unfreeze', { act: true })
+  await press('Confirm')
+  await closeAlert('Not now.')
+  await page.getByText('Card Frozen').waitFor({ state: 'detached' })
+  await press('Cancel')
+  await button('Cancel').waitFor({ state: 'detached' })
+
   // The preview of an earlier opening is not the one of this.
   await choose('Reissue Card')
   await sees('5 USDT')

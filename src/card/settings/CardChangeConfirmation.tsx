@@ -32,11 +32,14 @@ export function CardChangeConfirmation({ change, cardId }: { change: CardChange;
 
   async function confirm({ setSubmitting }: ConfirmationForm) {
     const request = { card_id: cardId }
+    const refresh = () => Promise.all([dispatch(fetchCardDetails(request)), dispatch(fetchCards())])
     try {
       await joinRunning(`${change}/${cardId}`, () => dispatch(actions[change](request)).unwrap())
-      await Promise.all([dispatch(fetchCardDetails(request)), dispatch(fetchCards())])
+      await refresh()
       close()
     } catch (error) {
+      // What was refused may have been done before, by an attempt whose answer was lost.
+      void refresh()
       const alreadyFrozen =
         change === 'freeze' && error instanceof APIError && error.is('CARD_ALREADY_FROZEN')
       errorAlert(error, alreadyFrozen ? close : undefined)
