@@ -29,6 +29,11 @@ export function BankInput({ value, digits, onChangeText, error, ...props }: Bank
   // No length limit on the field itself: it would cut "20-00-52" before the hyphens are gone.
   const change = (text: string) =>
     onChangeText(digits ? onlyDigits(text).slice(0, digits) : noWhiteSpaces(text))
+  /** One digit too many is not taken: within the number it would push the last one out. */
+  function type(text: string) {
+    const exceeds = value.length === digits && onlyDigits(text).length === digits + 1
+    if (!exceeds) change(text)
+  }
 
   return (
     <View>
@@ -36,7 +41,7 @@ export function BankInput({ value, digits, onChangeText, error, ...props }: Bank
         {...props}
         inputProps={{ value, autoCapitalize: 'none', keyboardType: digits ? 'number-pad' : 'default' }}
         inputStyle={{ paddingEnd: linkWidth + 24 }}
-        onChangeText={change}
+        onChangeText={type}
         error={error !== undefined}
       >
         <View onLayout={({ nativeEvent }) => setLinkWidth(nativeEvent.layout.width)}>
