@@ -11,10 +11,13 @@ const before = (text: string, mark: string) => text.split(mark)[0] ?? ''
 /** Codes hold more in capitals, and these addresses may be written in them. The networks' own way is small letters. */
 const inCapitals = /^(BC|LTC|ADDR)1[0-9A-Z]+$/
 
+/** The link of an Ethereum wallet may name its chain behind the address; behind that of a contract a call follows. */
+const withChain = /^(0x[\da-f]{40})@\w+$/i
+
 /** A bare address, or a payment link such as "bitcoin:ADDRESS?amount=0.1&label=Rent". */
 export function parseScannedCode(code: string): ScanResult | undefined {
   // The query goes first: a label in it may have a colon of its own.
-  const address = after(before(code, '?'), ':')
+  const address = after(before(code, '?'), ':').replace(withChain, '$1')
   if (!address) return undefined
   const value = inCapitals.test(address) ? address.toLowerCase() : address
   const amount = code.includes('amount=') ? before(after(code, 'amount='), '&') : ''
