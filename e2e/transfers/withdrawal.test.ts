@@ -149,6 +149,27 @@ journey('keeps fee and address to their network', { signedInAs: ben }, async (ap
   assert.match(await page.getByTestId('withdrawal-confirmation-rows').innerText(), /49 USDT\sNetwork\sTron/)
 })
 
+journey('stays on the network that it showed when that closes', { signedInAs: ben }, async (app) => {
+  const { page, phone, sandbox, hold } = app
+  const { openWallet, text, type, press } = transferSteps(app, ben)
+  const close = (gate: string) =>
+    sandbox('PATCH', 'world', {
+      assets: { USDT: { gates: { [gate]: { network: { enabled: false, default: false } } } } },
+    })
+  await close('tron')
+  await openWallet()
+  const refresh = await hold('config/usdt')
+  await phone('send', { type: 'link', url: 'velmo://withdraw/crypto?currencyCode=usdt' })
+  await page.getByTestId('withdraw-crypto-network').getByText('Ethereum').waitFor()
+  await type('Address', '0x9c7ff33f3a631764e2fa44e19886fb1ffb77376d')
+  await type('Amount', '50')
+  await close('ethereum')
+  refresh()
+  await page.getByTestId('withdraw-crypto-network').waitFor({ state: 'detached' })
+  await press('Withdraw')
+  await text('Ethereum (ERC-20)').waitFor()
+})
+
 journey('sends euros to a typed IBAN on a small phone', { signedInAs: anna, ...smallPhone }, async (app) => {
   const { page, phone, sandbox } = app
   const { choose, text, field, button, type, press, alert, sent, balance, refuse } = transferSteps(app, anna)

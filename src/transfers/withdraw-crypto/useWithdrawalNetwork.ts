@@ -9,13 +9,14 @@ import { findNetwork, getActiveGateway, selectableNetworks } from '../data/gatew
 /** The network of a withdrawal: always one of the asset's own, as the store has it now. */
 export function useWithdrawalNetwork(asset: Asset, asked: string | undefined) {
   const [chosen, setChosen] = useState(asked)
+  const [usual] = useState(() => getActiveGateway(asset, 'withdrawal')?.name)
 
   const networks = selectableNetworks(asset, 'withdrawal')
   const hasChoice = networks.length > 1
-  // A closed network stays chosen, for the server to refuse: the same address may exist on another one.
+  // A network that closes under the form stays, for the server to refuse: the same address may exist on another one.
   const own = (asset.gates ?? []).filter(({ type }) => type === PAYMENT_GATEWAYS.MANUAL)
   const named = findNetwork(own, chosen)
-  const network = named ?? getActiveGateway(asset, 'withdrawal')
+  const network = named ?? findNetwork(own, usual) ?? getActiveGateway(asset, 'withdrawal')
 
   const shownName = hasChoice ? network?.name : undefined
   useEffect(() => {
