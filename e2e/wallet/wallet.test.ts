@@ -15,6 +15,19 @@ journey(
     await phone('send', { type: 'refresh' })
     await text('0.53 BTC').waitFor()
 
+    // What is under way follows too, also when the app was left meanwhile.
+    const { public_id } = await sandbox<{ public_id: string }>('POST', 'payments', {
+      user,
+      currency: 'ETH',
+      amount: '0.1',
+    })
+    await phone('send', { type: 'background' })
+    await phone('send', { type: 'foreground' })
+    await text('Confirming (0/12)').waitFor()
+    await sandbox('PATCH', `payments/${public_id}`, { status: 'completed' })
+    await phone('send', { type: 'refresh' })
+    await text('Confirming (0/12)').waitFor({ state: 'detached' })
+
     // The toolbar follows into the header, and makes room for it again.
     await page.mouse.move(200, 500)
     await page.mouse.wheel(0, 700)

@@ -33,6 +33,8 @@ interface WalletAssetsListScreenBodyProps
   transparentItem?: boolean
   backgroundColorItem?: WalletAssetItemProps['backgroundColor']
   itemSuffix?: WalletAssetItemProps['suffix']
+  /** Called when the list is pulled, to refresh what stands above the assets. */
+  onPull?: () => unknown
   /** Keeps placeholders in the place of the assets. */
   awaited?: boolean
   loadingSkeletonItemsLength?: number
@@ -61,6 +63,7 @@ export function WalletAssetsListScreenBody({
   loadingSkeletonItemsLength,
   onFetchData,
   fetchListMethod,
+  onPull,
   withHeaderOffset = false,
   withFloatingSearch = false,
   progressViewOffset,
@@ -96,6 +99,7 @@ export function WalletAssetsListScreenBody({
 
   async function pull() {
     setRefreshing(true)
+    onPull?.()
     await refresh()
     setRefreshing(false)
     pullRefreshAnalytics(pathname)

@@ -31,7 +31,7 @@ import { WalletZeroState } from './WalletZeroState'
 import { WalletAssetsListScreenBody } from '../asset-list/WalletAssetsListScreenBody'
 import type { Asset } from '../data/assets/asset'
 import { useWalletPreferences } from '../data/balances/useWalletPreferences'
-import { fetchBalances } from '../data/finance/financeActions'
+import { fetchBalances, fetchRecentPayments } from '../data/finance/financeActions'
 import { PendingTransfersSection } from '../parts/PendingTransfersSection'
 
 function Page() {
@@ -84,6 +84,7 @@ function useStoredHiddenBalances() {
 
 /** `awaited`: it is not known yet which assets the user wants to see. */
 function WalletContent({ awaited, ...toolbar }: WalletToolbarProps & { awaited: boolean }) {
+  const dispatch = useAppDispatch()
   const transfersAwaited = useTransfersAwaited()
   const refreshAccount = useAccountRefresh()
   const headerOffset = useHeaderOffset()
@@ -99,6 +100,7 @@ function WalletContent({ awaited, ...toolbar }: WalletToolbarProps & { awaited: 
   return (
     <WalletAssetsListScreenBody
       onFetchData={refreshAccount}
+      onPull={() => dispatch(fetchRecentPayments())}
       onPressAsset={openAsset}
       includeSmallBalance={!toolbar.hidesSmallBalances}
       awaited={awaited || transfersAwaited}

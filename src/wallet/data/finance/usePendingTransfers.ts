@@ -2,11 +2,12 @@ import { useIsFocused } from 'expo-router'
 import { useEffect } from 'react'
 
 import { useAppDispatch, useAppSelector } from '@/core/state'
+import { appState } from '@/device/appState'
 
 import { fetchRecentPayments } from './financeActions'
 import { setIsVisiblePendingTransfers } from './financeSlice'
 
-/** The transfers under way, asked for each time the screen comes to the front. */
+/** The transfers under way, asked for each time the screen comes to the front, alone or with the whole app. */
 export function usePendingTransfers() {
   const dispatch = useAppDispatch()
   const focused = useIsFocused()
@@ -15,7 +16,10 @@ export function usePendingTransfers() {
   const isVisible = useAppSelector((state) => state.financeStore.isVisiblePendingTransfers)
 
   useEffect(() => {
-    if (focused) void dispatch(fetchRecentPayments())
+    if (!focused) return undefined
+    const load = () => void dispatch(fetchRecentPayments())
+    load()
+    return appState.onChange((state) => state === 'active' && load())
   }, [dispatch, focused])
 
   return {
