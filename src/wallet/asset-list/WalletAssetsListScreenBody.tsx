@@ -73,7 +73,7 @@ export function WalletAssetsListScreenBody({
   const { colors } = useTheme()
   const pathname = usePathname()
   const topOffset = useScreenTopOffset()
-  const { list, outcome, refresh } = useRefreshedAssets({ onFetchData, fetchListMethod })
+  const { list, outcome, refresh, retry } = useRefreshedAssets({ onFetchData, fetchListMethod })
   const [refreshing, setRefreshing] = useState(false)
   const [pinnedHeight, setPinnedHeight] = useState(0)
 
@@ -121,7 +121,7 @@ export function WalletAssetsListScreenBody({
   )
   let empty = <SearchEmpty />
   if (awaited || !outcome) empty = <AssetSkeletons count={loadingSkeletonItemsLength} />
-  else if (outcome === 'failed') empty = <FailureNotice onRetry={refresh} />
+  else if (outcome === 'failed') empty = <FailureNotice onRetry={retry} />
 
   const block = (
     <AssetListHeader

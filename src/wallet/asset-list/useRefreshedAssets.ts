@@ -39,6 +39,12 @@ export function useRefreshedAssets({ onFetchData, fetchListMethod }: RefreshOpti
   }
   usePollWhileFocused(refresh)
 
+  /** After a failure: the list is awaited again meanwhile. */
+  function retry() {
+    setOutcome(undefined)
+    return refresh()
+  }
+
   // A list that could not be loaded is not an empty one.
-  return { list, outcome: list.length > 0 ? 'answered' : outcome, refresh }
+  return { list, outcome: list.length > 0 ? 'answered' : outcome, refresh, retry }
 }
