@@ -47,7 +47,9 @@ export function QuickExchangeRow({ pair, loading, onPress }: QuickExchangeRowPro
       </UiText>
       <View style={styles.price}>
         <UiText size={16} font="medium" right numberOfLines={1} adjustsFontSizeToFit style={styles.rate}>
-          {rate === null ? '—' : formatAmount(rate, to, { fiatSymbolAsText: true })}
+          {rate === null
+            ? '—'
+            : formatAmount(rate, to, { fiatSymbolAsText: true, showFirstSignificant: true })}
         </UiText>
         {percentChange !== null && (
           <LabelMoreLess

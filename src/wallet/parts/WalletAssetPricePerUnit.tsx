@@ -25,7 +25,7 @@ export function WalletAssetPricePerUnit({ assetCode, color }: { assetCode: strin
   return (
     <View style={styles.line}>
       <UiText uppercase size={12} color={color} numberOfLines={1} style={styles.price}>
-        {formatAmount(currency && price?.current_price, currency)}
+        {formatAmount(currency && price?.current_price, currency, { showFirstSignificant: true })}
       </UiText>
       {change !== undefined && change !== null && (
         <LabelMoreLess asText value={change} label={formatPercent(change)} />

@@ -78,6 +78,13 @@ test('a price that is missing leaves the change of the day', async () => {
   expect(await textsOf(<WalletAssetItem asset={bitcoin} withoutBalance />)).toEqual(['Bitcoin', 'N/A', '2%'])
 })
 
+test('what costs less than a cent is not free', async () => {
+  store.dispatch(setFeatureFlags({ ...defaultFeatureFlags, featureAssetPriceInWallet: true }))
+  const list = [{ asset: { asset: 'BTC' }, current_price: '0.0000123', changes: undefined }]
+  store.dispatch(fetchPricesBatch.fulfilled({ list }, '1', { assets: [] }))
+  expect(await textsOf(<WalletAssetItem asset={bitcoin} withoutBalance />)).toEqual(['Bitcoin', '€0.00001'])
+})
+
 test('a press closes the open sheet first, and a disabled row does nothing', async () => {
   const onPress = jest.fn(() => expect(hideBottomSheet).toHaveBeenCalledTimes(1))
   await textsOf(<WalletAssetItem asset={bitcoin} onPress={onPress} />)
