@@ -72,6 +72,11 @@ journey('from home into each product and back', as('gina'), async (app) => {
   await page.getByTestId('tab-home').click()
   await home.getByText('€20,348.75').waitFor()
 
+  await sandbox('PATCH', 'users/gina@example.com', { balances: { EUR: '5200' } })
+  await phone('send', { type: 'background' })
+  await phone('send', { type: 'foreground' })
+  await home.getByText('€20,448.75').waitFor()
+
   await home.getByRole('switch').click()
   await page.getByTestId('home-total').getByText('************').waitFor()
   assert.doesNotMatch(await home.innerText(), /€|10 SOL/)

@@ -1,6 +1,4 @@
-import { useIsFocused } from 'expo-router'
-import { useEffect } from 'react'
-
+import { useComingToFront } from '@/core/hooks/useComingToFront'
 import { useAppSelector } from '@/core/state'
 
 import { homeTotalBalances } from './homeTotalBalances'
@@ -10,13 +8,9 @@ import { refreshHomeTotal } from '../data/homeTotalRefresh'
 export function useHomeTotalBalance() {
   const answer = useAppSelector((state) => state.statisticsStore.homeTotalBalance)
   const isLoading = useAppSelector((state) => state.statisticsStore.homeTotalBalanceLoading)
-  const focused = useIsFocused()
   // A stake is the one thing that moves money while the tab stays in front.
   const staking = useAppSelector((state) => state.stakingStore.loadingState.deposit)
-
-  useEffect(() => {
-    if (focused && !staking) refreshHomeTotal()
-  }, [focused, staking])
+  useComingToFront(refreshHomeTotal, staking)
 
   return { balances: answer ? homeTotalBalances(answer) : undefined, isLoading }
 }
