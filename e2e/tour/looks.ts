@@ -4,7 +4,14 @@ import { screens, screensOf } from './screens.ts'
 import type { Language } from './words.ts'
 import { journey } from '../support/journey.ts'
 
-const languages = { de: 'Deutsch', ja: '日本語', en: 'English' }
+/** Among them those with the widest words and the highest letters. */
+const languages: readonly (readonly [Language, name: string])[] = [
+  ['de', 'Deutsch'],
+  ['ja', '日本語'],
+  ['pt-BR', 'Português (Brasil)'],
+  ['ru', 'Русский'],
+  ['en', 'English'],
+]
 const sizes = [
   { width: 412, height: 915 },
   { width: 320, height: 640 },
@@ -19,7 +26,7 @@ const full = Boolean(process.env.TOUR_FULL)
 function looksOf(screen: Screen, language: Language) {
   if (full) return allLooks
   const place = screens.findIndex((other) => nameOf(other) === nameOf(screen))
-  if (Object.keys(languages)[place % 3] !== language) return []
+  if (languages[place % languages.length]?.[0] !== language) return []
   return allLooks.filter(({ theme, size }) => (themes.indexOf(theme) + sizes.indexOf(size) + place) % 2 === 0)
 }
 
@@ -34,11 +41,11 @@ export function tourOfLooks(...users: Visitor[]) {
         const tour = guide(app, user)
         await tour.start()
 
-        for (const language of ['de', 'ja', 'en'] as const) {
+        for (const [language, name] of languages) {
           const due = screensOf(user).filter((screen) => looksOf(screen, language).length)
           if (due.length === 0) continue
           await tour.follow(user === 'nobody' ? '/language' : '/settings/language')
-          await page.getByRole('radio', { name: languages[language] }).click()
+          await page.getByRole('radio', { name }).click()
           await page.locator(`html[lang=${language}]`).waitFor()
           await tour.goBack()
 

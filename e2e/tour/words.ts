@@ -2,8 +2,10 @@ import type { MessageKey } from '../../src/i18n/messageKey.ts'
 import de from '../../src/i18n/messages/de.json' with { type: 'json' }
 import en from '../../src/i18n/messages/en.json' with { type: 'json' }
 import ja from '../../src/i18n/messages/ja.json' with { type: 'json' }
+import pt from '../../src/i18n/messages/pt-BR.json' with { type: 'json' }
+import ru from '../../src/i18n/messages/ru.json' with { type: 'json' }
 
-const tables = { en, de, ja }
+const tables = { en, de, ja, 'pt-BR': pt, ru }
 export type Language = keyof typeof tables
 
 /** Matches a message, whatever fills its placeholders. */
