@@ -42,10 +42,14 @@ journey('an invitation counts for every way of signing up', {}, async (app) => {
   await open()
   await page.getByTestId('start-screen').waitFor()
   await phone('set', { accounts: ['otto@example.com'] })
-  await phone('start', {
+  const invitation = {
     type: 'conversion',
     data: { is_first_launch: true, af_status: 'Non-organic', referrer: 'IRIS109' },
-  })
+  } as const
+  await phone('start', invitation)
+  await page.getByTestId('sign-up-screen').waitFor()
+  // Told of it once more, or late, the form that is open stays the only one.
+  await phone('send', invitation)
   await fillIn(app, 'anna@example.com', 'Blue-river-42')
   await page.getByText('Email already in use. Please log in.').waitFor()
   await phone('answer', 'OK')

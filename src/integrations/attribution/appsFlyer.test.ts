@@ -6,16 +6,17 @@ import { initAmplitude } from '@/integrations/analytics/amplitude'
 
 import * as attribution from './appsFlyer'
 
-const mockPush = jest.fn()
-jest.mock('expo-router', () => ({ router: { push: (...target: unknown[]) => mockPush(...target) } }))
+const mockNavigate = jest.fn()
+jest.mock('expo-router', () => ({ router: { navigate: (...target: unknown[]) => mockNavigate(...target) } }))
 
 const dispatch = jest.fn()
+const authStore = { loggedIn: false }
 const settled = () => new Promise((resolve) => setTimeout(resolve, 5))
 
 let askedBeforeStart: Promise<unknown>
 
 beforeAll(async () => {
-  connectStore({ dispatch, getState: jest.fn() } as never)
+  connectStore({ dispatch, getState: () => ({ authStore }) } as never)
   await initAmplitude()
   attribution.appsFlyerSetUserId('100101')
   askedBeforeStart = attribution.getAFInfo()
@@ -69,11 +70,11 @@ test.each([
   ['an install that nobody brought', { af_status: 'Organic' }, false],
   ['an install without a code', { referrer: '' }, false],
 ])('%s', async (_, change, opens) => {
-  mockPush.mockClear()
+  mockNavigate.mockClear()
   const data = { is_first_launch: true, af_status: 'Non-organic', referrer: 'IRIS109', ...change }
   phone.send({ type: 'conversion', data })
   await settled()
-  expect(mockPush.mock.calls).toEqual(
+  expect(mockNavigate.mock.calls).toEqual(
     opens ? [[{ pathname: '/sign-up', params: { referrer: 'IRIS109' } }]] : [],
   )
 })

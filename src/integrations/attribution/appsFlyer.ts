@@ -5,7 +5,7 @@ import { setReferrer } from '@/core/applicationSlice'
 import { config, isDevEnv, isProdEnv } from '@/core/config'
 import { keepLink } from '@/core/links/keptLinks'
 import { deviceInfoForAppsFlyer, isMobile, waitAtMost } from '@/core/platform'
-import { dispatch } from '@/core/state'
+import { dispatch, getState } from '@/core/state'
 import { setTransactionIdAsyncStorage } from '@/core/storage/asyncStorage'
 import { appState } from '@/device/appState'
 import { deviceInfo } from '@/device/deviceInfo'
@@ -107,7 +107,8 @@ function handleDeferredReferralDeepLink({ is_first_launch, af_status, referrer }
   if (is_first_launch !== true || af_status !== 'Non-organic') return
   if (typeof referrer !== 'string' || !referrer) return
   dispatch(setReferrer(referrer))
-  router.push({ pathname: '/sign-up', params: { referrer } })
+  // The service takes its time: the user may have signed in by then, or be filling in that very form.
+  if (!getState().authStore.loggedIn) router.navigate({ pathname: '/sign-up', params: { referrer } })
 }
 
 export function appsFlyerSetUserId(id: string): void {
