@@ -49,7 +49,8 @@ export async function openReportedLink(dispatch: AppDispatch): Promise<void> {
 function openPath(path: string): void {
   linkOpens()
   if (isTabPath(path)) goToTab(path)
-  else router.push(path)
+  // No second copy of the screen in front: a link waits whenever another app has opened it.
+  else router.navigate(path)
 }
 
 async function openLink(link: string, dispatch: AppDispatch): Promise<void> {
