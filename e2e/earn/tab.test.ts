@@ -72,18 +72,3 @@ journey(
     assert.equal(await button('Start Staking').count(), 0)
   },
 )
-
-journey(
-  'a list that has failed does not say that there is nothing',
-  { signedInAs: 'gina@example.com' },
-  async (app) => {
-    const { start, press, sees, segment, refuse, closeAlert, inView } = earnSteps(app, 'gina')
-    await refuse('staking/v1/assets/info')
-    await start()
-    await closeAlert()
-    await segment('Staking').click()
-    await press('Try Again')
-    await inView('earn-staking-card-SOL')
-    await sees('10 SOL')
-  },
-)

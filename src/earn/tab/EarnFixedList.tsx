@@ -1,9 +1,9 @@
+import { useFirstLoad } from '@/core/hooks/useFirstLoad'
 import { UiRow } from '@/ui/layout/UiRow'
 import { usePullToRefresh } from '@/ui/scroll/usePullToRefresh'
 import { UiText } from '@/ui/text/UiText'
 
 import { EarnList, type SegmentProps } from './EarnList'
-import { useSegmentLoad } from './useSegmentLoad'
 import { useSavingsData } from '../data/savings/useSavingsData'
 import { useAssetRecords } from '../data/useAssetRecords'
 import { useRefetchOnCurrencyChange } from '../data/useRefetchOnCurrencyChange'
@@ -23,19 +23,19 @@ export function EarnFixedList(segment: SegmentProps) {
   } = useSavingsData()
   const reloadWallet = useWalletReload()
   const empty = fixedEarnItems.length === 0
-  const { state, reload } = useSegmentLoad(fetchFixedAccountsList)
+  const loaded = useFirstLoad(fetchFixedAccountsList)
   useRefetchOnCurrencyChange(fetchFixedAccountsList)
   useAssetRecords(fixedEarnItems.map(({ currency }) => currency))
 
   const { refreshControl } = usePullToRefresh(async () => {
-    await reload()
+    await fetchFixedAccountsList()
     if (empty) await Promise.all([fetchFlexTariffsList(), fetchFixedTariffsList()])
     await reloadWallet()
     await fetchSummary()
   })
 
   return (
-    <EarnList {...segment} load={empty ? state : 'loaded'} onRetry={reload} refreshControl={refreshControl}>
+    <EarnList {...segment} loading={empty && !loaded} refreshControl={refreshControl}>
       {empty ? (
         <UiRow column offset={16} offsetTop={8} offsetLeft={4} offsetRight={4}>
           <UiText tx="earn.choose-asset.title" role="heading" size={16} font="medium" center />

@@ -1,7 +1,7 @@
+import { useFirstLoad } from '@/core/hooks/useFirstLoad'
 import { usePullToRefresh } from '@/ui/scroll/usePullToRefresh'
 
 import { EarnList, type SegmentProps } from './EarnList'
-import { useSegmentLoad } from './useSegmentLoad'
 import { useSavingsData } from '../data/savings/useSavingsData'
 import { useAssetRecords } from '../data/useAssetRecords'
 import { useRefetchOnCurrencyChange } from '../data/useRefetchOnCurrencyChange'
@@ -11,13 +11,12 @@ import { EarnCard } from '../parts/cards/EarnCard'
 export function EarnFlexibleList(segment: SegmentProps) {
   const { earnItems, isLoadingList, fetchAccounts, fetchSummary } = useSavingsData()
   const reloadWallet = useWalletReload()
-  const { state, reload } = useSegmentLoad(fetchAccounts)
-  const empty = earnItems.length === 0
+  const loaded = useFirstLoad(fetchAccounts)
   useRefetchOnCurrencyChange(fetchAccounts)
   useAssetRecords(earnItems.map(({ currency }) => currency))
 
   const { refreshControl } = usePullToRefresh(async () => {
-    await reload()
+    await fetchAccounts()
     await reloadWallet()
     await fetchSummary()
   })
@@ -25,8 +24,7 @@ export function EarnFlexibleList(segment: SegmentProps) {
   return (
     <EarnList
       {...segment}
-      load={!empty ? 'loaded' : isLoadingList ? 'awaited' : state}
-      onRetry={reload}
+      loading={earnItems.length === 0 && (!loaded || isLoadingList)}
       refreshControl={refreshControl}
     >
       {earnItems.map((item) => (

@@ -2,12 +2,10 @@ import type { ReactElement, ReactNode } from 'react'
 import { StyleSheet, ScrollView, type ScrollViewProps } from 'react-native'
 
 import { useTabBarBottomInset } from '@/shell/tabs/tabBarMeasures'
-import { FailureNotice } from '@/ui/feedback/FailureNotice'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { useScreenScroll } from '@/ui/scroll/useScreenScroll'
 
-import type { SegmentLoad } from './useSegmentLoad'
 import { SkeletonEarnCards } from '../parts/cards/SkeletonEarnCard'
 
 /** What the tab gives each of its lists. */
@@ -18,21 +16,13 @@ export interface SegmentProps {
 }
 
 interface EarnListProps extends SegmentProps, Pick<ScrollViewProps, 'refreshControl'> {
-  /** Placeholders stand in place of everything that is awaited. */
-  load?: SegmentLoad
-  onRetry?: () => unknown
+  /** Placeholders stand in place of everything. */
+  loading?: boolean
   children: ReactNode
 }
 
 /** One page of the earn tab, between the bars that float above and below it. */
-export function EarnList({
-  listHeader,
-  inView,
-  load = 'loaded',
-  onRetry = () => {},
-  refreshControl,
-  children,
-}: EarnListProps) {
+export function EarnList({ listHeader, inView, loading = false, refreshControl, children }: EarnListProps) {
   const paddingBottom = useTabBarBottomInset()
   const scroll = useScreenScroll({
     headerOffset: true,
@@ -43,13 +33,13 @@ export function EarnList({
   return (
     <ScrollView showsVerticalScrollIndicator={false} refreshControl={refreshControl} {...scroll}>
       <UiScreenContainer.ContentRow column styleContainer={styles.content}>
-        {load === 'awaited' ? (
+        {loading ? (
           <SkeletonEarnCards />
         ) : (
           <>
             {listHeader}
             <UiRow column offset={12}>
-              {load === 'failed' ? <FailureNotice onRetry={onRetry} /> : children}
+              {children}
             </UiRow>
           </>
         )}

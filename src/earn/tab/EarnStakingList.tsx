@@ -1,8 +1,8 @@
+import { useFirstLoad } from '@/core/hooks/useFirstLoad'
 import { navigateToEarnStakingDetails } from '@/shell/navigation'
 import { usePullToRefresh } from '@/ui/scroll/usePullToRefresh'
 
 import { EarnList, type SegmentProps } from './EarnList'
-import { useSegmentLoad } from './useSegmentLoad'
 import { isUnderWay } from '../data/staking/stakingRecords'
 import { useStakingData } from '../data/staking/useStakingData'
 import { useAssetRecords } from '../data/useAssetRecords'
@@ -18,22 +18,18 @@ export function EarnStakingList(segment: SegmentProps) {
   const empty = staking.assets.length === 0
 
   const load = async () => {
-    const [terms, answer] = await Promise.all([staking.fetchAssets(), staking.fetchPositions()])
+    const [, answer] = await Promise.all([staking.fetchAssets(), staking.fetchPositions()])
     answer?.stake_positions.forEach(({ asset }) => void staking.fetchUnstakingOperationsList({ asset }))
-    return terms && answer
   }
-  const { state, reload } = useSegmentLoad(load)
-  const { refresh, refreshControl } = usePullToRefresh(() => reload().then(() => reloadWallet()))
-  // Terms alone would say that the user has no stake.
-  const listed = !empty && (state !== 'failed' || staking.positions.length > 0)
+  const loaded = useFirstLoad(load)
+  const { refresh, refreshControl } = usePullToRefresh(() => load().then(() => reloadWallet()))
   useRefetchOnCurrencyChange(staking.fetchPositions)
   useAssetRecords(staking.assets.map(({ asset }) => asset))
 
   return (
     <EarnList
       {...segment}
-      load={listed ? 'loaded' : staking.isLoadingAssets ? 'awaited' : state}
-      onRetry={reload}
+      loading={empty && (!loaded || staking.isLoadingAssets)}
       refreshControl={refreshControl}
     >
       {empty && <EarnStakingZeroState />}

@@ -2,17 +2,19 @@ import { UiRow } from '@/ui/layout/UiRow'
 import { usePullToRefresh } from '@/ui/scroll/usePullToRefresh'
 
 import { EarnList } from './EarnList'
+import { useSavingsAssets } from '../data/savings/useSavingsAssets'
 import { useSavingsOperations } from '../data/savings/useSavingsData'
 import { useWalletReload } from '../data/useWalletReload'
 import { EarnZeroStateCarousel } from '../onboarding/EarnZeroStateCarousel'
 import { ButtonStartEarning } from '../parts/ButtonStartEarning'
 import { SkeletonEarnCards } from '../parts/cards/SkeletonEarnCard'
-import { SavingsAssetList } from '../parts/SavingsAssetList'
+import { SavingsAssetRows } from '../parts/SavingsAssetRows'
 
 /** In place of the segments, for a user past the introduction who has no savings and cannot stake. */
 export function EarnZeroStateList({ onRefresh }: { onRefresh: (refreshing: boolean) => void }) {
   const savings = useSavingsOperations()
   const reloadWallet = useWalletReload()
+  const assets = useSavingsAssets()
 
   const { refreshControl } = usePullToRefresh(async () => {
     onRefresh(true)
@@ -32,7 +34,7 @@ export function EarnZeroStateList({ onRefresh }: { onRefresh: (refreshing: boole
 
   return (
     <EarnList listHeader={header} inView refreshControl={refreshControl}>
-      <SavingsAssetList placeholder={<SkeletonEarnCards />} />
+      {assets ? <SavingsAssetRows assets={assets} /> : <SkeletonEarnCards />}
     </EarnList>
   )
 }
