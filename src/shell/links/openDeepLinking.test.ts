@@ -10,7 +10,7 @@ import { store } from '@/store'
 import { openDeepLinking, openReportedLink } from './openDeepLinking'
 import { redirectSystemPath } from './redirectSystemPath'
 
-const navigate = jest.spyOn(router, 'navigate').mockImplementation(() => {})
+const push = jest.spyOn(router, 'push').mockImplementation(() => {})
 const { dispatch } = store
 
 beforeEach(() => {
@@ -20,7 +20,7 @@ beforeEach(() => {
   })
   dispatch(set({ loggedIn: true }))
   dispatch(setSignedInAreaOpen(true))
-  navigate.mockClear()
+  push.mockClear()
 })
 
 test('a kept link opens once, also when the attribution service names it again', async () => {
@@ -28,7 +28,7 @@ test('a kept link opens once, also when the attribution service names it again',
   await Promise.all([openDeepLinking(dispatch), openDeepLinking(dispatch)])
   await keepLink('link', 'wallet/history')
   await openReportedLink(dispatch)
-  expect(navigate.mock.calls).toEqual([['/wallet/history/?tab=transfers']])
+  expect(push.mock.calls).toEqual([['/wallet/history/?tab=transfers']])
   expect(await getStartingUrlAsyncStorage()).toBeNull()
 })
 
@@ -39,9 +39,9 @@ test('of a link that comes while the app runs, the service only adds what the li
     await openReportedLink(dispatch)
   }
   await tap('velmo://settings/language')
-  expect(navigate).not.toHaveBeenCalled()
+  expect(push).not.toHaveBeenCalled()
   await tap('https://links.velmo.test/go/unknown')
-  expect(navigate.mock.calls).toEqual([['/settings/language']])
+  expect(push.mock.calls).toEqual([['/settings/language']])
 })
 
 test('what is reported under the lock waits, keeps the query of its link, and opens once', async () => {
@@ -49,9 +49,9 @@ test('what is reported under the lock waits, keeps the query of its link, and op
   await redirectSystemPath({ path: 'velmo://deposit?asset=btc', initial: false })
   await keepLink('link', 'deposit')
   await openReportedLink(dispatch)
-  expect(navigate).not.toHaveBeenCalled()
+  expect(push).not.toHaveBeenCalled()
 
   dispatch(setScreenCovered(false))
   await Promise.all([openDeepLinking(dispatch), openDeepLinking(dispatch)])
-  expect(navigate.mock.calls).toEqual([['/deposit?asset=btc']])
+  expect(push.mock.calls).toEqual([['/deposit?asset=btc']])
 })

@@ -49,8 +49,7 @@ export async function openReportedLink(dispatch: AppDispatch): Promise<void> {
 function openPath(path: string): void {
   linkOpens()
   if (isTabPath(path)) goToTab(path)
-  // No second copy of the screen in front: a link waits whenever another app has opened it.
-  else router.navigate(path)
+  else router.push(path)
 }
 
 async function openLink(link: string, dispatch: AppDispatch): Promise<void> {
