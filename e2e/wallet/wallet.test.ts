@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict'
+import { setTimeout as sleep } from 'node:timers/promises'
 
 import { journey } from '../support/journey.ts'
 
@@ -77,3 +78,22 @@ journey(
     assert.equal(await page.getByText('Deposit Funds').count(), 0)
   },
 )
+
+// An error here ends the app on the phone.
+journey('a list that is searched stands fast typing', { signedInAs: 'ben@example.com' }, async (app) => {
+  const { page, phone, open } = app
+  await open()
+  await page.getByTestId('profile-button').first().waitFor()
+  await phone('send', { type: 'link', url: 'velmo://wallet-currencies-list?type=deposit' })
+  const field = page.getByTestId('wallet-currencies-list-screen').getByRole('searchbox')
+  await field.click()
+  const browser = await page.context().newCDPSession(page)
+  await browser.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  for (let word = 0; word < 15; word++) {
+    await field.pressSequentially('abc', { delay: (word % 5) * 20 })
+    await sleep(200)
+    await field.fill('')
+    await sleep((word % 7) * 40)
+  }
+  await page.getByText('Bitcoin').first().waitFor()
+})

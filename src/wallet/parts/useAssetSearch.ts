@@ -1,6 +1,7 @@
 import type { FlashListRef } from '@shopify/flash-list'
-import { startTransition, useRef } from 'react'
+import { useRef } from 'react'
 
+import { afterFrame } from '@/core/afterFrame'
 import { useSearch } from '@/ui/inputs/useSearch'
 
 import type { Asset } from '../data/assets/asset'
@@ -8,16 +9,21 @@ import { sortAssets } from '../data/assets/sortAssets'
 
 /** In the order of their rank. */
 const SEARCHED_FIELDS = ['ticker', 'code', 'name']
+/** Too short to be noticed; letters that follow at once are searched for together. */
+const TYPING_PAUSE = 50
 
 /** The assets that a list shows: the most valuable first, and of those the ones that match its search. */
 export function useAssetSearch(list: readonly Asset[], keep?: (asset: Asset) => boolean) {
   const sorted = useSorted(list)
   const { onSearch, filterSearch } = useSearch(SEARCHED_FIELDS)
   const scroller = useRef<FlashListRef<Asset>>(null)
+  const callOff = useRef(() => {})
 
   function search(text: string) {
-    // New rows take longer to draw than the next letter may wait.
-    startTransition(() => onSearch(text))
+    // New rows take longer to draw than the next letter may wait. Not in a transition: the list would forget rows
+    // that are still on screen, and throw as they report their size.
+    callOff.current()
+    callOff.current = afterFrame(() => onSearch(text), TYPING_PAUSE)
     scroller.current?.scrollToOffset({ offset: 0, animated: false })
   }
 
