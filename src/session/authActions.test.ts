@@ -254,26 +254,33 @@ test('whatever is answered during a sign-out, nothing of the user remains', asyn
   expect([await getHiddenBalancesAsyncStorage(), await getDataAsyncStorage()]).toEqual([null, null])
 })
 
-test('the late answer to a sign-out does not end the session that has begun meanwhile', async () => {
-  await signInAnna()
-  const out = held()
-  serve({
-    logout: out.answer,
-    'active-sessions': refusal('not_authenticated'),
-    login: { body: {}, headers: { 'x-vl-sid': 'session-2' } },
-  })
-  const signOut = store.dispatch(logout())
-  await turn()
-  await store.dispatch(getActiveSessions())
-  await turn()
-  await store
-    .dispatch(login({ email: 'ben@example.com', password: 'Secret-pass-1', rememberMe: true, k: 1 }))
-    .unwrap()
-  out.give({ body: {} })
-  await signOut
-  expect(store.getState().authStore.loggedIn).toBe(true)
-  expect(await getSecureStorage(ENames.sid)).toBe('session-2')
-})
+test.each(['server', 'crash reporting'])(
+  'a sign-out that the %s answers late does not end the session that has begun meanwhile',
+  async (late) => {
+    await signInAnna()
+    if (late !== 'server') phone.set({ faults: { crashlytics: 'hang' } })
+    const out = held()
+    serve({
+      logout: out.answer,
+      'active-sessions': refusal('not_authenticated'),
+      login: { body: {}, headers: { 'x-vl-sid': 'session-2' } },
+    })
+    jest.useFakeTimers()
+    const signOut = store.dispatch(logout())
+    await jest.advanceTimersByTimeAsync(10)
+    await store.dispatch(getActiveSessions())
+    await jest.advanceTimersByTimeAsync(10)
+    await store
+      .dispatch(login({ email: 'ben@example.com', password: 'Secret-pass-1', rememberMe: true, k: 1 }))
+      .unwrap()
+    out.give({ body: {} })
+    await jest.advanceTimersByTimeAsync(20_000)
+    jest.useRealTimers()
+    await signOut
+    expect(store.getState().authStore.loggedIn).toBe(true)
+    expect(await getSecureStorage(ENames.sid)).toBe('session-2')
+  },
+)
 
 test.each([
   ['accepted', { body: {} }],

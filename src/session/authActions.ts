@@ -142,12 +142,17 @@ export const initialize = createAppThunk('auth/initialize', async (_: void, { di
   return account
 })
 
-/** Takes the user off the phone once the server has ended the session, whichever request was told so first. */
+/**
+ * Takes the user off the phone once the server has ended the session. Another request may be told so first: then
+ * nothing is waited for any longer, lest the next user, who may be signing in already, be taken off instead.
+ */
 async function leave<Answer>(dispatch: AppDispatch, request: () => Promise<Answer>) {
   const endedBefore = endedSessions()
+  let stopListening = () => {}
+  const lost = new Promise<void>((resolve) => (stopListening = onSessionLost(resolve)))
   leaving += 1
   try {
-    const answer = await request().catch((error: unknown) => {
+    const answer = await Promise.race([request(), lost]).catch((error: unknown) => {
       if (endedSessions() === endedBefore) throw error
     })
     await clearAuthStorage()
@@ -157,15 +162,9 @@ async function leave<Answer>(dispatch: AppDispatch, request: () => Promise<Answe
     void intercomLoginAnonymous()
     return answer
   } finally {
+    stopListening()
     leaving -= 1
   }
-}
-
-/** Waits no longer than the session lasts: another request may be told first that the server has ended it. */
-async function whileSessionLasts<Answer>(request: Promise<Answer>): Promise<Answer | void> {
-  let stopListening = () => {}
-  const lost = new Promise<void>((resolve) => (stopListening = onSessionLost(resolve)))
-  return Promise.race([request, lost]).finally(stopListening)
 }
 
 /** The outside services forget the user before the request, whatever becomes of it. */
@@ -175,7 +174,7 @@ export const logout = accountAction('auth/logout', (api, _: void, { dispatch }) 
     await forgetUser()
     // By now the request would carry the session of whoever signs in next.
     if (endedSessions() !== endedBefore) return undefined
-    return whileSessionLasts(api.logout()).catch((error: unknown) => {
+    return api.logout().catch((error: unknown) => {
       // A session that the server no longer knows has ended already.
       if (!hasCode(error, 'not_authenticated')) throw error
     })
