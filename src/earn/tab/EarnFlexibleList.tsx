@@ -1,10 +1,10 @@
 import { useFirstLoad } from '@/core/hooks/useFirstLoad'
+import { useRefetchOnCurrencyChange } from '@/core/hooks/useRefetchOnCurrencyChange'
 import { usePullToRefresh } from '@/ui/scroll/usePullToRefresh'
 
 import { EarnList, type SegmentProps } from './EarnList'
 import { useSavingsData } from '../data/savings/useSavingsData'
 import { useAssetRecords } from '../data/useAssetRecords'
-import { useRefetchOnCurrencyChange } from '../data/useRefetchOnCurrencyChange'
 import { useWalletReload } from '../data/useWalletReload'
 import { EarnCard } from '../parts/cards/EarnCard'
 

@@ -1,4 +1,5 @@
 import { useFirstLoad } from '@/core/hooks/useFirstLoad'
+import { useRefetchOnCurrencyChange } from '@/core/hooks/useRefetchOnCurrencyChange'
 import { navigateToEarnStakingDetails } from '@/shell/navigation'
 import { usePullToRefresh } from '@/ui/scroll/usePullToRefresh'
 
@@ -6,7 +7,6 @@ import { EarnList, type SegmentProps } from './EarnList'
 import { isUnderWay } from '../data/staking/stakingRecords'
 import { useStakingData } from '../data/staking/useStakingData'
 import { useAssetRecords } from '../data/useAssetRecords'
-import { useRefetchOnCurrencyChange } from '../data/useRefetchOnCurrencyChange'
 import { useWalletReload } from '../data/useWalletReload'
 import { EarnStakingZeroState } from '../onboarding/EarnStakingZeroState'
 import { EarnStakingCard } from '../parts/cards/EarnStakingCard'

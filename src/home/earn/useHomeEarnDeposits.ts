@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
+import { useRefetchOnCurrencyChange } from '@/core/hooks/useRefetchOnCurrencyChange'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { fetchFixedAccounts, fetchSavingsAccounts } from '@/earn/data/savings/savingsActions'
 import { fetchStakingPositions } from '@/earn/data/staking/stakingActions'
 import { useIsEarnStakingEnabled } from '@/earn/data/staking/useIsEarnStakingEnabled'
-import { useRefetchOnCurrencyChange } from '@/earn/data/useRefetchOnCurrencyChange'
 
 import { buildHomeEarnDeposits } from './homeEarnDeposits'
 

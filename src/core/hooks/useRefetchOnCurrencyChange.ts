@@ -1,7 +1,7 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect, useEffectEvent, useRef } from 'react'
 
-import { useAppSelector } from '@/core/state'
+import { useAppSelector } from '../state'
 
 /** Equivalents are in the display currency: once that is another one, the screen asks again as soon as it is in front. */
 export function useRefetchOnCurrencyChange(callback: () => unknown): void {
