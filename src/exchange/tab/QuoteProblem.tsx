@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native'
 
 import { UiText } from '@/ui/text/UiText'
 
+import { LINE_GAP, LINE_HEIGHT } from './quoteLines'
 import { useQuoteProblem } from './useQuoteCycle'
 import type { QuoteCycle } from '../quote/quoteCycle'
 
@@ -16,4 +17,4 @@ export function QuoteProblem({ cycle }: { cycle: QuoteCycle }) {
   )
 }
 
-const styles = StyleSheet.create({ problem: { minHeight: 17, marginBottom: 8 } })
+const styles = StyleSheet.create({ problem: { minHeight: LINE_HEIGHT, marginBottom: LINE_GAP } })

@@ -6,6 +6,7 @@ import { formatAmount } from '@/ui/format/formatAmount'
 import { UiText } from '@/ui/text/UiText'
 import { tabularFigures } from '@/ui/theme/tokens'
 
+import { LINE_GAP, LINE_HEIGHT } from './quoteLines'
 import { useMatchingEstimate, useQuoteForm, useQuoteProblem } from './useQuoteCycle'
 import { NextUpdate } from '../parts/NextUpdate'
 import type { QuoteCycle } from '../quote/quoteCycle'
@@ -21,7 +22,7 @@ export function QuoteTerms({ cycle }: { cycle: QuoteCycle }) {
 
   return (
     // As high as with the fee, whose place a problem takes: so the button stays where it is.
-    <View style={[styles.terms, { minHeight: problem ? 17 : 42 }]}>
+    <View style={[styles.terms, { minHeight: problem ? LINE_HEIGHT : 2 * LINE_HEIGHT + LINE_GAP }]}>
       <View style={styles.line}>
         {updating ? (
           <UiText tx="exchange-screen.form.updating" size={12} color="textGray" />
@@ -47,7 +48,7 @@ export function QuoteTerms({ cycle }: { cycle: QuoteCycle }) {
 }
 
 const styles = StyleSheet.create({
-  terms: { gap: 8, marginTop: 8 },
+  terms: { gap: LINE_GAP, marginTop: 8 },
   line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
   value: { ...tabularFigures, marginStart: 'auto' },
 })
