@@ -1,8 +1,9 @@
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 
 import { useAppSelector } from '@/core/state'
 import { navigateToCreditLineRepayment } from '@/shell/navigation'
 import { DetailLine, DetailLines } from '@/ui/display/DetailLine'
+import { underField } from '@/ui/inputs/underField'
 import { usePullToRefresh } from '@/ui/scroll/usePullToRefresh'
 import { flexAlignEnd } from '@/ui/theme/tokens'
 import { useAssetFromStore } from '@/wallet/data/assets/useAssetFromStore'
@@ -85,7 +86,7 @@ function Form({ line, funding }: { line: SecuredFinancing; funding: Funding }) {
               font="regular"
               color="textGray"
               right={false}
-              style={styles.hint}
+              style={underField}
             >{`${takes.asset} ≈ ${formatWithCode(takes)}`}</MaskedText>
           )
         }
@@ -125,5 +126,3 @@ function Form({ line, funding }: { line: SecuredFinancing; funding: Funding }) {
     </PageScroll>
   )
 }
-
-const styles = StyleSheet.create({ hint: { paddingTop: 4, paddingHorizontal: 17 } })

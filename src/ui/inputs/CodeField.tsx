@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react'
-import { View, StyleSheet } from 'react-native'
+import { View } from 'react-native'
 
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
 import { UiText } from '@/ui/text/UiText'
 
 import { UiInput } from './UiInput'
+import { underField } from './underField'
 
 const CODE_LENGTH = 6
 
@@ -39,12 +40,10 @@ export function CodeField({ value, onChange, autoComplete, hint, autoFocus, ...i
         }}
       />
       <AmpBlockView>
-        <UiText size={12} color="textGray" style={styles.hint}>
+        <UiText size={12} color="textGray" style={underField}>
           {hint}
         </UiText>
       </AmpBlockView>
     </View>
   )
 }
-
-const styles = StyleSheet.create({ hint: { paddingTop: 4, paddingHorizontal: 17 } })
