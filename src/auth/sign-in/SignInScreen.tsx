@@ -54,7 +54,6 @@ export function SignInScreen() {
       await dispatch(login({ email, password, captchaToken, ...proof, rememberMe: true })).unwrap()
       form.reset()
     } catch (error) {
-      // Who has left the screen meanwhile wants none of it.
       whenInFront(() => answerRefusal(error, email))
     }
   }

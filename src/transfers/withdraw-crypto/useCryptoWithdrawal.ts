@@ -103,8 +103,7 @@ export function useCryptoWithdrawal(asset: Asset, askedNetwork: string | undefin
     })
   }
 
-  // The tag goes with its address: beside another one it would lose the money.
-
+  /** The tag goes with its address, here and where another one is scanned: beside that it would lose the money. */
   function resetEntry() {
     setEntry(undefined)
     form.setValues(noRecipient)
