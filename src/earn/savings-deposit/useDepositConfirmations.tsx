@@ -1,26 +1,27 @@
 import { useNavigation } from 'expo-router'
 import { useState } from 'react'
 
-import { useAppSelector } from '@/core/state'
+import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { earnDeposit } from '@/integrations/analytics/taps'
 import { UiNotification } from '@/ui/feedback/UiNotification'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { BottomSheetCommonConfirmation } from '@/ui/sheets/BottomSheetCommonConfirmation'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+import { recheckBalances } from '@/wallet/data/finance/recheckBalances'
 
 import { BottomSheetFixedDepositConfirmation } from './BottomSheetFixedDepositConfirmation'
 import { SavingsTerms } from './SavingsTerms'
 import type { FixedTariff, SavingsAccount } from '../data/savings/savingsRecords'
 import { useSavingsOperations } from '../data/savings/useSavingsData'
-import type { WalletReload } from '../data/useWalletReload'
 import { AssetValue } from '../parts/forms/AssetNames'
 import { useFlexibleTransfer } from '../parts/forms/useFlexibleTransfer'
 import { useSavingsSuccess } from '../parts/forms/useSavingsSuccess'
 
 /** The two ways from an amount to a deposit. A sheet sends what it was opened with, whatever arrives later. */
-export function useDepositConfirmations(reloadWallet: WalletReload) {
+export function useDepositConfirmations(reloadWallet: () => Promise<void>) {
   const { t } = useLocale()
+  const dispatch = useAppDispatch()
   const navigation = useNavigation()
   const { showBottomSheet } = useBottomSheet()
   const savings = useSavingsOperations()
@@ -69,10 +70,7 @@ export function useDepositConfirmations(reloadWallet: WalletReload) {
     const send = async (autoRenew: boolean) => {
       const { apr, period, operation_id: operationId } = preview
       const result = await savings.depositFixedSavings({ ...deposit, apr, period, operationId, autoRenew })
-      if (result === null) {
-        void reloadWallet({ silently: true })
-        return
-      }
+      if (result === null) return recheckBalances(dispatch)
       earnDeposit(amount, asset)
       void Promise.all([reloadWallet(), savings.fetchFixedAccountsList(), savings.fetchSummary()])
       resetForm()

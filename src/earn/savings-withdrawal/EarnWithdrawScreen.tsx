@@ -13,7 +13,7 @@ import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import type { SavingsAccount } from '../data/savings/savingsRecords'
 import { useSavingsAccount } from '../data/savings/useSavingsAccount'
 import { useAssetRecords } from '../data/useAssetRecords'
-import { useWalletReload, type WalletReload } from '../data/useWalletReload'
+import { useWalletReload } from '../data/useWalletReload'
 import { AssetHeading, AssetValue } from '../parts/forms/AssetNames'
 import { SavingsAmountForm } from '../parts/forms/SavingsAmountForm'
 import { useFlexibleTransfer } from '../parts/forms/useFlexibleTransfer'
@@ -59,7 +59,7 @@ function Withdrawal({ tariffId }: { tariffId: string }) {
   )
 }
 
-function useWithdrawalConfirmation(reloadWallet: WalletReload) {
+function useWithdrawalConfirmation(reloadWallet: () => Promise<void>) {
   const { t } = useLocale()
   const { showBottomSheet } = useBottomSheet()
   const withdraw = useFlexibleTransfer('withdraw', reloadWallet)

@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { formatAmount, formatPercent } from '@/ui/format/formatAmount'
 import {
@@ -11,11 +12,11 @@ import {
 import { UiText } from '@/ui/text/UiText'
 import { motion } from '@/ui/theme/motion'
 import { flexShrink1 } from '@/ui/theme/tokens'
+import { recheckBalances } from '@/wallet/data/finance/recheckBalances'
 
 import { operations, type StakingFlow } from './stakingFlows'
 import { formatStakingWaiting } from '../data/staking/formatStakingWaiting'
 import { useStakingOperations } from '../data/staking/useStakingData'
-import { useWalletReload } from '../data/useWalletReload'
 import { Beside } from '../parts/Beside'
 import { StakingApyInfo, StakingUnbondingInfo } from '../parts/explanations'
 import { AssetValue } from '../parts/forms/AssetNames'
@@ -29,8 +30,8 @@ interface BottomSheetStakingConfirmProps {
 /** Sends the one request of a flow. After a refusal it stays, and a retry carries the same operation id. */
 export function BottomSheetStakingConfirm({ flow, amount, onSuccess }: BottomSheetStakingConfirmProps) {
   const { t } = useLocale()
+  const dispatch = useAppDispatch()
   const staking = useStakingOperations()
-  const reloadWallet = useWalletReload()
   const consequences = useConsequences(flow)
   const arrived = useArrived()
   const { kind, asset, operationId } = flow
@@ -38,7 +39,7 @@ export function BottomSheetStakingConfirm({ flow, amount, onSuccess }: BottomShe
   const send = async (sheet: ConfirmationForm) => {
     const result = await staking[operations[kind]]({ operationId, asset, amount })
     sheet.setSubmitting(false)
-    if (result === null) void reloadWallet({ silently: true })
+    if (result === null) recheckBalances(dispatch)
     else onSuccess()
   }
 

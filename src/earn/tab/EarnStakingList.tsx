@@ -22,7 +22,7 @@ export function EarnStakingList(segment: SegmentProps) {
     answer?.stake_positions.forEach(({ asset }) => void staking.fetchUnstakingOperationsList({ asset }))
   }
   const loaded = useFirstLoad(load)
-  const { refresh, refreshControl } = usePullToRefresh(() => load().then(() => reloadWallet()))
+  const { refresh, refreshControl } = usePullToRefresh(() => load().then(reloadWallet))
   useRefetchOnCurrencyChange(staking.fetchPositions)
   useAssetRecords(staking.assets.map(({ asset }) => asset))
 

@@ -4,7 +4,7 @@ import { useLocale } from '@/i18n/useLocale'
 import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
-import { fetchBalances } from '@/wallet/data/finance/financeActions'
+import { recheckBalances } from '@/wallet/data/finance/recheckBalances'
 
 import { useMatchingEstimate, useQuoteForm } from './useQuoteCycle'
 import type { QuoteCycle } from '../quote/quoteCycle'
@@ -43,8 +43,7 @@ export function ExchangeButton({ cycle, onExchanged }: { cycle: QuoteCycle; onEx
         onError: () => {
           closeConfirmation()
           cycle.executionFailed()
-          // If only the answer was lost, the money has moved: whoever tries again has to see that.
-          void dispatch(fetchBalances())
+          recheckBalances(dispatch)
         },
       },
       { onClose: cycle.confirmationClosed },

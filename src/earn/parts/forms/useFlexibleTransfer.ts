@@ -1,17 +1,18 @@
 import { toDecimal } from '@/core/decimal'
-import { getState } from '@/core/state'
+import { getState, useAppDispatch } from '@/core/state'
 import { earnDeposit, earnWithdraw } from '@/integrations/analytics/taps'
 import type { ConfirmationForm } from '@/ui/sheets/BottomSheetCommonConfirmation'
+import { recheckBalances } from '@/wallet/data/finance/recheckBalances'
 
 import { useSavingsSuccess } from './useSavingsSuccess'
 import type { SavingsAccount } from '../../data/savings/savingsRecords'
 import { useSavingsOperations } from '../../data/savings/useSavingsData'
-import type { WalletReload } from '../../data/useWalletReload'
 
 const events = { deposit: earnDeposit, withdraw: earnWithdraw }
 
 /** Gives what a confirmation runs to move an amount into a flexible account or out of it. */
-export function useFlexibleTransfer(way: 'deposit' | 'withdraw', reloadWallet: WalletReload) {
+export function useFlexibleTransfer(way: 'deposit' | 'withdraw', reloadWallet: () => Promise<void>) {
+  const dispatch = useAppDispatch()
   const savings = useSavingsOperations()
   const showSuccess = useSavingsSuccess()
 
@@ -25,10 +26,7 @@ export function useFlexibleTransfer(way: 'deposit' | 'withdraw', reloadWallet: W
       // Whoever has gone on to another account meanwhile would see it taken from the screen.
       if (getState().savingsStore.askedFor.tariffId === tariffId)
         void savings.fetchAccount({ tariffId, withoutErrorAlert: failed })
-      if (failed) {
-        void reloadWallet({ silently: true })
-        return
-      }
+      if (failed) return recheckBalances(dispatch)
 
       events[way](amount, asset)
       void Promise.all([reloadWallet(), savings.fetchAccounts(), savings.fetchSummary()])
