@@ -288,6 +288,16 @@ journey(
     await code.fill(mail)
     await text(submitted).waitFor()
     assert.equal(await balance('BTC'), '0.2')
+
+    await sandbox('PATCH', `users/${anna}`, { withdrawals: { steps: [] } })
+    await choose('Withdraw', 'BTC', 'Bitcoin')
+    await type('Address', BITCOIN)
+    await type('Amount', '0.05')
+    await sandbox('POST', 'answers', { path: 'finance/payments', status: 502, body: 'Bad gateway', act: true })
+    await press('Withdraw')
+    await press('Confirm')
+    await alert(/Something went wrong/)
+    await page.getByTestId('withdrawal-figures').getByText('0.15 BTC').waitFor()
   },
 )
 

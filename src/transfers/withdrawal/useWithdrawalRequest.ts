@@ -4,6 +4,7 @@ import { navigateToWithdrawalConfirmation } from '@/shell/navigation'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { createWithdrawalRequest } from '@/wallet/data/finance/financeActions'
 import { type WithdrawalRequest } from '@/wallet/data/finance/FinanceAPI'
+import { recheckBalances } from '@/wallet/data/finance/recheckBalances'
 
 import { type WithdrawalConfirmationRow } from './BottomSheetConfirmationWithdrawal'
 import { useWithdrawalAccepted } from './useWithdrawalAccepted'
@@ -21,6 +22,7 @@ export function useWithdrawalRequest(onError: (error: unknown) => void) {
     const outcome = await dispatch(createWithdrawalRequest(request))
     if (!createWithdrawalRequest.fulfilled.match(outcome)) {
       onError(outcome.payload)
+      recheckBalances(dispatch)
     } else if (outcome.payload.payment_confirmed) {
       accepted()
     } else if (await uncovered()) {
