@@ -3,6 +3,7 @@ import assert from 'node:assert/strict'
 import { eventually } from '../support/eventually.ts'
 import { journey } from '../support/journey.ts'
 import { readQrCode } from '../support/readQrCode.ts'
+import { refusal } from '../support/requestSteps.ts'
 import { transferSteps } from '../support/transfers.ts'
 
 const anna = 'anna@example.com'
@@ -97,6 +98,25 @@ journey(
     await text('60-16-13').waitFor()
   },
 )
+
+journey('a late failure leads back from its own screen alone', { signedInAs: anna }, async (app) => {
+  const { page, phone, hold } = app
+  const { openWallet, choose, refuse, alert } = transferSteps(app, anna)
+  await openWallet()
+  const release = await hold('registration_status')
+  await refuse('registration_status', refusal('service_temporary_unavailable_error'))
+  await choose('Deposit', 'EUR')
+  await page.getByTestId('deposit-screen').waitFor()
+  await phone('send', { type: 'link', url: 'velmo://settings/language' })
+  const linked = page.getByTestId('settings-language-screen')
+  await linked.waitFor()
+  release()
+  await alert(/temporarily unavailable/)
+  await page.waitForTimeout(500)
+  assert.equal(await linked.isVisible(), true)
+  await phone('send', { type: 'back' })
+  await page.getByTestId('deposit-screen').waitFor({ state: 'detached' })
+})
 
 journey(
   'asks for the amount first where that is switched on, and says why a bank is closed',

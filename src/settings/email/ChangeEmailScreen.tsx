@@ -2,7 +2,7 @@ import { EmailInput } from '@/auth/parts/EmailInput'
 import { uncovered } from '@/core/cover'
 import { changeEmailSchema, changeEmailInitialErrors } from '@/core/forms/accountSchemas'
 import { useForm } from '@/core/forms/useForm'
-import { useIsMounted } from '@/core/hooks/useIsMounted'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch } from '@/core/state'
 import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
@@ -22,7 +22,7 @@ export function ChangeEmailScreen() {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
-  const isMounted = useIsMounted()
+  const whenInFront = useWhenInFront()
   const label = t('settings-screen.change-email.enter-email.field')
 
   const form = useForm({
@@ -36,7 +36,7 @@ export function ChangeEmailScreen() {
         await dispatch(changeEmail({ email })).unwrap()
         changeEmailRequestAnalytics()
         // Behind the lock its field would bring the keyboard up.
-        if ((await uncovered()) && isMounted()) navigateToSettingsChangeEmailConfirm()
+        if (await uncovered()) whenInFront(navigateToSettingsChangeEmailConfirm)
         form.reset()
       } catch (error) {
         errorAlert(error)

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 
 import { withFiatErrorParams } from '@/core/errors'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { walletDepositSepaDetailsScreenView } from '@/integrations/analytics/taps'
@@ -39,6 +40,7 @@ export function PreparingDetails({
   const dispatch = useAppDispatch()
   const { t } = useLocale()
   const { errorAlert } = useError()
+  const whenInFront = useWhenInFront()
   const [isBeingSetUp, setIsBeingSetUp] = useState(false)
   const [failed, setFailed] = useState(false)
 
@@ -63,7 +65,7 @@ export function PreparingDetails({
     onError: (error) => {
       // The alert leads back, but it is dropped while another one shows.
       setFailed(true)
-      errorAlert(withFiatErrorParams(error, paymentType), navigateToBack)
+      errorAlert(withFiatErrorParams(error, paymentType), () => whenInFront(navigateToBack))
       return 'decided'
     },
   })

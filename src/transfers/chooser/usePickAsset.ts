@@ -1,4 +1,4 @@
-import { useIsMounted } from '@/core/hooks/useIsMounted'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch } from '@/core/state'
 import { keyboard } from '@/device/keyboard'
 import {
@@ -26,7 +26,7 @@ export function usePickAsset(direction: Direction): (asset: Asset) => void {
   const dispatch = useAppDispatch()
   const { isVerified } = useAuth()
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
-  const isMounted = useIsMounted()
+  const whenInFront = useWhenInFront()
   const isDeposit = direction === 'deposit'
 
   function open({ code, isFiat }: Asset, gate?: Gateway) {
@@ -47,7 +47,7 @@ export function usePickAsset(direction: Direction): (asset: Asset) => void {
     if (!isVerified) {
       // A verification that cannot start leaves the list as it is, for another try.
       launchSumSub(dispatch).then(
-        () => isMounted() && navigateToWallet(),
+        () => whenInFront(navigateToWallet),
         () => {},
       )
       return

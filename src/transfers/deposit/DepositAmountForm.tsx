@@ -4,6 +4,7 @@ import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { amountInitialErrors, amountMinSchema } from '@/core/forms/transferSchemas'
 import { useForm } from '@/core/forms/useForm'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch } from '@/core/state'
 import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
@@ -44,19 +45,22 @@ export function DepositAmountForm({
   const { isVerified } = useAuth()
   const { featureDepositFiatEnableAmountForm: asksAmount } = useFeatureFlags()
   const isMounted = useIsMounted()
+  const whenInFront = useWhenInFront()
   const isOpen = useRailCheck(paymentType)
 
   async function openDetails(amount: string) {
     try {
       const state = await fetchRegistration(dispatch)
-      if (!isMounted()) return
-      navigateToDepositDetails(
-        { paymentType, currencyCode, amount, ...registrationFlags(state) },
-        !asksAmount,
-      )
-      if (currencyCode === 'eur' && state !== 'drivers-document-error') walletDepositEurAmountEntered(amount)
+      whenInFront(() => {
+        navigateToDepositDetails(
+          { paymentType, currencyCode, amount, ...registrationFlags(state) },
+          !asksAmount,
+        )
+        if (currencyCode === 'eur' && state !== 'drivers-document-error')
+          walletDepositEurAmountEntered(amount)
+      })
     } catch (error) {
-      if (isMounted()) errorAlert(error, navigateToBack)
+      if (isMounted()) errorAlert(error, () => whenInFront(navigateToBack))
     }
   }
 
@@ -112,6 +116,7 @@ function useRailCheck(paymentType: FiatPaymentType): boolean {
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
   const isMounted = useIsMounted()
+  const whenInFront = useWhenInFront()
   const [isOpen, setIsOpen] = useState(paymentType !== 'swift')
 
   const check = useEffectEvent(() => {
@@ -120,7 +125,7 @@ function useRailCheck(paymentType: FiatPaymentType): boolean {
       .unwrap()
       .then(
         () => setIsOpen(true),
-        (error: unknown) => isMounted() && errorAlert(error, navigateToBack),
+        (error: unknown) => isMounted() && errorAlert(error, () => whenInFront(navigateToBack)),
       )
   })
   useEffect(() => check(), [])

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState, type ReactNode } from 'react'
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { withFiatErrorParams } from '@/core/errors'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch } from '@/core/state'
 import { Loading } from '@/ui/controls/Loading'
 import { useError } from '@/ui/feedback/useError'
@@ -31,11 +32,13 @@ function RegistrationGate({ onExit, children, ...waiting }: FiatGateProps) {
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
   const isMounted = useIsMounted()
+  const whenInFront = useWhenInFront()
   const [state, setState] = useState<FiatVerificationState>()
 
   function check() {
     fetchRegistration(dispatch).then(setState, (error: unknown) => {
-      if (isMounted()) errorAlert(withFiatErrorParams(error, waiting.paymentType), onExit)
+      if (isMounted())
+        errorAlert(withFiatErrorParams(error, waiting.paymentType), () => whenInFront(onExit))
     })
   }
   const start = useEffectEvent(check)

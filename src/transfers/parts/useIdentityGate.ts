@@ -1,3 +1,4 @@
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { navigateToBack } from '@/shell/navigation'
 import { useError } from '@/ui/feedback/useError'
 
@@ -9,12 +10,13 @@ import { useIdentityCheck } from './useIdentityCheck'
  */
 export function useIdentityGate(onExit: () => void = navigateToBack): boolean {
   const { errorAlert } = useError()
+  const whenInFront = useWhenInFront()
   return useIdentityCheck({
-    onStarted: navigateToBack,
+    onStarted: () => whenInFront(navigateToBack),
     onFailed: (error) => {
       errorAlert(error)
       // Not from the alert's button: some failures have no message.
-      onExit()
+      whenInFront(onExit)
     },
   })
 }

@@ -7,6 +7,7 @@ import {
   withdrawalCryptoSchema,
 } from '@/core/forms/transferSchemas'
 import { useForm } from '@/core/forms/useForm'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
 import { walletWithdrawalInitiated } from '@/integrations/analytics/taps'
@@ -40,6 +41,7 @@ export function useCryptoWithdrawal(asset: Asset, askedNetwork: string | undefin
   const { t } = useLocale()
   const { errorAlert } = useError()
   const { showNotification } = useNotifications()
+  const whenInFront = useWhenInFront()
   const { gatesConfig, getNetworkFullName, getNetworkAssetCode } = useNetwork()
   const warnOfEmpty = useEmptyFieldWarning()
   const [entry, setEntry] = useState<AddressBookEntry>()
@@ -54,7 +56,7 @@ export function useCryptoWithdrawal(asset: Asset, askedNetwork: string | undefin
     goesOn: () => {
       if (storedAsset(code)?.withdrawalEnabled) return true
       showNotification('error', t('errors.unknown'))
-      leaveForWallet()
+      whenInFront(leaveForWallet)
       return false
     },
     onError: (error) => errorAlert(error, retryFee),

@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
-import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useRefetchOnCurrencyChange } from '@/core/hooks/useRefetchOnCurrencyChange'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { routeText } from '@/core/links/routeText'
 import { useAppDispatch } from '@/core/state'
 import { useFeatureFlags } from '@/session/useFeatureFlags'
@@ -90,10 +90,10 @@ function AssetPage({ code, withBalance, onRetry }: AssetPageProps) {
 function useAssetAwaited(code: string): boolean {
   const dispatch = useAppDispatch()
   const [awaited, setAwaited] = useState(() => !isCompleteAsset(code))
-  const isMounted = useIsMounted()
+  const whenInFront = useWhenInFront()
   const { checkAndFetchAssets } = useCheckCachedAssets([code], {
     onFetchSuccess: (known) => {
-      if (isMounted() && !known.includes(code.toLowerCase())) navigateToWallet()
+      if (!known.includes(code.toLowerCase())) whenInFront(navigateToWallet)
     },
   })
 
