@@ -136,6 +136,18 @@ journey(
     await pass()
     await linkedScreen(app)
 
+    // Both at once: the tap leads to a tab, from a screen that is only just opening.
+    await phone('send', { type: 'back' })
+    await home(app)
+    await lock()
+    await phone('send', { type: 'link', url: 'velmo://card' })
+    await phone('send', { type: 'tap', message: { data: { link: '/borrow' } } })
+    await kept('url')
+    await kept('push-notification-link')
+    await pass()
+    await page.getByTestId('borrow-screen').waitFor()
+    assert.equal(await page.getByTestId('tab-home').count(), 1)
+
     await lock()
     await phone('send', { type: 'deepLink', deepLink: { deep_link_value: 'verification' } })
     await kept('url')

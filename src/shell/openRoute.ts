@@ -30,10 +30,11 @@ export function openRoute(pathname: string, { replace, dismiss, params, withAnch
 
 /**
  * Opens a tab. Screens that are stacked above the tabs are closed for it, also where the tab is to take their
- * place, so that the tabs never stand twice in the stack.
+ * place, so that the tabs never stand twice in the stack. What stands there is for the router to say: a screen that
+ * was opened a moment ago may still be on its way.
  */
 export function goToTab(pathname: string, options: NavigateOptions = {}) {
-  openRoute(pathname, { ...options, dismiss: options.dismiss ?? router.canDismiss() })
+  openRoute(pathname, { ...options, dismiss: options.dismiss ?? true })
 }
 
 export function navigateToBack() {

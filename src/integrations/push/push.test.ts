@@ -14,7 +14,11 @@ import {
 
 const mockNavigate = jest.fn()
 jest.mock('expo-router', () => ({
-  router: { canDismiss: () => false, navigate: (route: string) => mockNavigate(route) },
+  router: {
+    canDismiss: () => false,
+    dismissTo: (route: string) => mockNavigate(route),
+    navigate: (route: string) => mockNavigate(route),
+  },
 }))
 
 const authStore: { userId: string | null } = { userId: null }

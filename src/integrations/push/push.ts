@@ -154,8 +154,9 @@ export async function redirectFromPushNotification(): Promise<void> {
 function openLink(route: string): void {
   linkOpens()
   try {
-    // `dismissAll` empties only a feature's own stack, over which the tabs would open a second time.
-    if (router.canDismiss() && isTabPath(route)) return router.dismissTo(route as Href)
+    // `dismissAll` empties only a feature's own stack, over which the tabs would open a second time. So they would
+    // over the screen of a link that has only just been opened, of which `canDismiss` does not know yet.
+    if (isTabPath(route)) return router.dismissTo(route as Href)
     // Over the tabs, so that the way back leads there.
     if (router.canDismiss()) router.dismissAll()
     // The path comes from outside; the router shows its not-found screen for one that it does not know.
