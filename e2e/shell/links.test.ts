@@ -158,3 +158,28 @@ journey(
     assert.equal(await checks(), 1)
   },
 )
+
+journey(
+  'where a link gives way to the home tab, a slow browser does not bring back the last one',
+  { signedInAs: 'ben@example.com' },
+  async (app) => {
+    const { page, phone, open } = app
+    await page.addInitScript(() => {
+      const { go } = History.prototype
+      History.prototype.go = function (steps) {
+        setTimeout(() => go.call(this, steps), 300)
+      }
+      window.addEventListener('popstate', ({ isTrusted }) => {
+        if (isTrusted) window.name = 'has gone back'
+      })
+    })
+    await open()
+    await home(app)
+    await page.getByTestId('tab-wallet').click()
+    await page.getByTestId('wallet-screen').waitFor()
+    await phone('send', { type: 'link', url: 'velmo://products' })
+    await page.waitForFunction(() => window.name === 'has gone back')
+    await page.waitForURL('**/home')
+    await page.getByTestId('home-screen').waitFor()
+  },
+)

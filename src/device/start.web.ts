@@ -1,4 +1,5 @@
 import { installClock } from '@/device/preview/clock'
+import { installHistory } from '@/device/preview/history'
 import { phone } from '@/device/preview/phone'
 import type { Phone } from '@/device/preview/types'
 import { BAR_HEIGHT } from '@/device/windowMetrics.web'
@@ -10,6 +11,7 @@ declare global {
 }
 
 installClock()
+installHistory()
 window.phone = phone
 
 // A press on a button leaves the focus in the text field, as on the phone. Otherwise the field's blur would start
