@@ -50,6 +50,8 @@ journey(
     await sees('1,000.14 USDT')
     await press('100%')
     await press('Withdraw')
+    // A reload that fails must not look like a failed withdrawal.
+    await refuse('flex/get')
     await press('Confirm')
     await sees(/Moved 1,000.14 USDT from Flexible Savings to your Wallet.\s+Savings balance: 0 USDT./)
     assert.equal(await wallet('USDT'), '1500.14')

@@ -55,7 +55,7 @@ function Deposit({ tariffId, startsFlexible, bestRate }: DepositProps) {
   const fixedOnly = [...fixedTariffs, ...individualFixedTariffs].find(({ id }) => id === tariffId)
   const { account, awaited } = useSavingsAccount(fixedOnly ? undefined : tariffId)
   const reloadWallet = useWalletReload()
-  const { submitting, confirmFixed, confirmFlexible } = useDepositConfirmations(reloadWallet)
+  const { submitting, confirmFixed, confirmFlexible } = useDepositConfirmations()
   const [wantsFlexible, setWantsFlexible] = useState(startsFlexible)
   const [chosenId, choose] = useState<string>()
   useFirstLoad(() => Promise.all([fetchFixedTariffsList(), reloadWallet()]))

@@ -19,14 +19,14 @@ import { useFlexibleTransfer } from '../parts/forms/useFlexibleTransfer'
 import { useSavingsSuccess } from '../parts/forms/useSavingsSuccess'
 
 /** The two ways from an amount to a deposit. A sheet sends what it was opened with, whatever arrives later. */
-export function useDepositConfirmations(reloadWallet: () => Promise<void>) {
+export function useDepositConfirmations() {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
   const navigation = useNavigation()
   const { showBottomSheet } = useBottomSheet()
   const savings = useSavingsOperations()
   const showSuccess = useSavingsSuccess()
-  const depositFlexibly = useFlexibleTransfer('deposit', reloadWallet)
+  const depositFlexibly = useFlexibleTransfer('deposit')
   const [previewing, setPreviewing] = useState(false)
   const depositing = useAppSelector(
     ({ savingsStore: { loadingState } }) => loadingState.deposit || loadingState.fixedDeposit,
@@ -70,9 +70,13 @@ export function useDepositConfirmations(reloadWallet: () => Promise<void>) {
     const send = async (autoRenew: boolean) => {
       const { apr, period, operation_id: operationId } = preview
       const result = await savings.depositFixedSavings({ ...deposit, apr, period, operationId, autoRenew })
-      if (result === null) return recheckBalances(dispatch)
+      // Every reload is silent: its failure would pass for that of the deposit.
+      recheckBalances(dispatch)
+      if (result === null) return
+
       earnDeposit(amount, asset)
-      void Promise.all([reloadWallet(), savings.fetchFixedAccountsList(), savings.fetchSummary()])
+      const silently = { withoutErrorAlert: true }
+      void Promise.all([savings.fetchFixedAccountsList(silently), savings.fetchSummary(silently)])
       resetForm()
       showSuccess('deposit.success-fixed')
     }

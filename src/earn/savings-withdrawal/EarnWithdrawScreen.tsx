@@ -31,7 +31,7 @@ export function EarnWithdrawScreen() {
 function Withdrawal({ tariffId }: { tariffId: string }) {
   const { account, awaited } = useSavingsAccount(tariffId)
   const reloadWallet = useWalletReload()
-  const confirm = useWithdrawalConfirmation(reloadWallet)
+  const confirm = useWithdrawalConfirmation()
   const withdrawing = useAppSelector((state) => state.savingsStore.loadingState.withdraw)
   const asset = account?.tariff.currency.toLowerCase()
   const balance = account?.position.balance.value.amount ?? ''
@@ -59,10 +59,10 @@ function Withdrawal({ tariffId }: { tariffId: string }) {
   )
 }
 
-function useWithdrawalConfirmation(reloadWallet: () => Promise<void>) {
+function useWithdrawalConfirmation() {
   const { t } = useLocale()
   const { showBottomSheet } = useBottomSheet()
-  const withdraw = useFlexibleTransfer('withdraw', reloadWallet)
+  const withdraw = useFlexibleTransfer('withdraw')
 
   return (account: SavingsAccount, amount: string, resetForm: () => void) => {
     const asset = account.tariff.currency.toLowerCase()

@@ -11,7 +11,7 @@ import { useSavingsOperations } from '../../data/savings/useSavingsData'
 const events = { deposit: earnDeposit, withdraw: earnWithdraw }
 
 /** Gives what a confirmation runs to move an amount into a flexible account or out of it. */
-export function useFlexibleTransfer(way: 'deposit' | 'withdraw', reloadWallet: () => Promise<void>) {
+export function useFlexibleTransfer(way: 'deposit' | 'withdraw') {
   const dispatch = useAppDispatch()
   const savings = useSavingsOperations()
   const showSuccess = useSavingsSuccess()
@@ -22,14 +22,16 @@ export function useFlexibleTransfer(way: 'deposit' | 'withdraw', reloadWallet: (
       const asset = tariff.currency.toLowerCase()
       const result = await savings[way]({ tariffId, amount, asset })
       sheet.setSubmitting(false)
-      const failed = result === null
+      // Every reload is silent: its failure would pass for that of the transfer.
+      const silently = { withoutErrorAlert: true }
       // Whoever has gone on to another account meanwhile would see it taken from the screen.
       if (getState().savingsStore.askedFor.tariffId === tariffId)
-        void savings.fetchAccount({ tariffId, withoutErrorAlert: failed })
-      if (failed) return recheckBalances(dispatch)
+        void savings.fetchAccount({ tariffId, ...silently })
+      recheckBalances(dispatch)
+      if (result === null) return
 
       events[way](amount, asset)
-      void Promise.all([reloadWallet(), savings.fetchAccounts(), savings.fetchSummary()])
+      void Promise.all([savings.fetchAccounts(silently), savings.fetchSummary(silently)])
       resetForm()
       const before = toDecimal(position.balance.value.amount)
       const total = way === 'deposit' ? before.plus(amount) : before.minus(amount)

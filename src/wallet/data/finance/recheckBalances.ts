@@ -3,8 +3,8 @@ import type { AppDispatch } from '@/store'
 import { fetchBalances } from './financeActions'
 
 /**
- * For after a transfer that has failed. If only its answer was lost the money has moved, and whoever tries again has
- * to see that. The failure itself has been told: this one keeps quiet.
+ * For after a transfer, whatever came of it. If only the answer was lost the money has moved, and whoever tries again
+ * has to see that. It keeps quiet: a failure of its own would pass for that of the transfer.
  */
 export function recheckBalances(dispatch: AppDispatch): void {
   void dispatch(fetchBalances())
