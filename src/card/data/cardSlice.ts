@@ -123,12 +123,12 @@ const initialState: CardState = {
   awaited: {},
 }
 
+type Asked = { requestId: string }
+
 /** A fee rests on a preview, so one that a newer request has overtaken counts for nothing. */
-function isOvertaken(state: CardState, kind: RequestKind, { requestId }: { requestId: string }): boolean {
+function isOvertaken(state: CardState, kind: RequestKind, { requestId }: Asked): boolean {
   return (kind === 'cardPreview' || kind === 'reissuePreview') && state.lastRequest[kind] !== requestId
 }
-
-type Asked = { requestId: string }
 
 const LIST = 'list'
 const detailsOf = (id: string) => `details/${id}`

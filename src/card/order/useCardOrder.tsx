@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { APIError } from '@/core/errors'
+import { useFirstWait } from '@/core/hooks/useFirstWait'
 import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { random } from '@/device/random'
@@ -37,8 +38,7 @@ export function useCardOrder(asset: string) {
   const ordering = useAppSelector(
     ({ cardStore: { loadingState } }) => loadingState.createCard || loadingState.createApplication,
   )
-  const [awaitsEarlier, setAwaitsEarlier] = useState(ordering)
-  if (awaitsEarlier && !ordering) setAwaitsEarlier(false)
+  const awaitsEarlier = useFirstWait(ordering)
   // One for all attempts: the service then takes an application once, even if its answer was lost.
   const [applicationId] = useState(() => random.uuid())
 

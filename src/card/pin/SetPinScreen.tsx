@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 
 import { usePreventScreenCapture } from '@/auth/lock/usePreventScreenCapture'
+import { useFirstWait } from '@/core/hooks/useFirstWait'
 import { useAppSelector } from '@/core/state'
 import { authentication, hasActiveBiometric } from '@/session/biometrics'
 import { navigateToBack } from '@/shell/navigation'
@@ -16,9 +17,7 @@ export function SetPinScreen() {
   const isOwner = useOwnerCheck()
 
   // A PIN that is still on its way from an earlier opening could arrive after a new one, and replace it.
-  const sending = useAppSelector((state) => state.cardStore.loadingState.setPin)
-  const [awaitsEarlier, setAwaitsEarlier] = useState(sending)
-  if (awaitsEarlier && !sending) setAwaitsEarlier(false)
+  const awaitsEarlier = useFirstWait(useAppSelector((state) => state.cardStore.loadingState.setPin))
 
   if (!cardId) return <AwaitingCards />
   return isOwner && !awaitsEarlier ? <PinForm key={cardId} cardId={cardId} /> : <Loading />

@@ -1,7 +1,8 @@
 import { useIsFocused } from 'expo-router'
-import { useEffect, useState, type ReactElement } from 'react'
+import { useEffect, type ReactElement } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
+import { useFirstWait } from '@/core/hooks/useFirstWait'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useCardTabVisibility } from '@/session/tabVisibility'
 import { UiSkeleton } from '@/ui/display/UiSkeleton'
@@ -35,10 +36,8 @@ function Section({ background = 'itemColor', empty, ...box }: WalletCardSectionP
   const focused = useIsFocused()
   const summary = cardSummary(useAppSelector(selectVisibleCards))
   const application = useAppSelector(selectCardApplication)
-  const loading = useAppSelector(selectAreCardsLoading)
   // A refresh leaves the offer standing: in its place the low skeleton would make the page jump.
-  const [awaited, setAwaited] = useState(loading)
-  if (awaited && !loading) setAwaited(false)
+  const awaited = useFirstWait(useAppSelector(selectAreCardsLoading))
 
   useEffect(() => {
     if (focused) void dispatch(fetchCards())

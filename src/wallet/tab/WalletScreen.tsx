@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { WalletCardSection } from '@/card/section/WalletCardSection'
 import { setHiddenBalances } from '@/core/applicationSlice'
+import { useFirstWait } from '@/core/hooks/useFirstWait'
 import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { getHiddenBalancesAsyncStorage } from '@/core/storage/asyncStorage'
@@ -38,7 +39,8 @@ function Page() {
   const dispatch = useAppDispatch()
   const { preferences, toggleSmallBalances, skipOnboarding } = useWalletPreferences()
   const total = useAppSelector((state) => state.currenciesStore.totalValue)
-  const awaited = useBalancesAwaited()
+  // Later refreshes never take the content away.
+  const awaited = useFirstWait(useAppSelector((state) => state.currenciesStore.isLoading))
   const view = walletView({ total, awaited, skipped: preferences?.onboardingSkipped })
   useStoredHiddenBalances()
 
@@ -64,14 +66,6 @@ function Page() {
       )}
     </UiScreenContainer>
   )
-}
-
-/** Until the balances have been asked for once. Later refreshes never take the content away. */
-function useBalancesAwaited(): boolean {
-  const isLoading = useAppSelector((state) => state.currenciesStore.isLoading)
-  const [awaited, setAwaited] = useState(isLoading)
-  if (awaited && !isLoading) setAwaited(false)
-  return awaited
 }
 
 function useStoredHiddenBalances() {
