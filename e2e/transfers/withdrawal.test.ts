@@ -293,7 +293,12 @@ journey(
     await choose('Withdraw', 'BTC', 'Bitcoin')
     await type('Address', BITCOIN)
     await type('Amount', '0.05')
-    await sandbox('POST', 'answers', { path: 'finance/payments', status: 502, body: 'Bad gateway', act: true })
+    await sandbox('POST', 'answers', {
+      path: 'finance/payments',
+      status: 502,
+      body: 'Bad gateway',
+      act: true,
+    })
     await press('Withdraw')
     await press('Confirm')
     await alert(/Something went wrong/)

@@ -37,8 +37,7 @@ function RegistrationGate({ onExit, children, ...waiting }: FiatGateProps) {
 
   function check() {
     fetchRegistration(dispatch).then(setState, (error: unknown) => {
-      if (isMounted())
-        errorAlert(withFiatErrorParams(error, waiting.paymentType), () => whenInFront(onExit))
+      if (isMounted()) errorAlert(withFiatErrorParams(error, waiting.paymentType), () => whenInFront(onExit))
     })
   }
   const start = useEffectEvent(check)
