@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 
+import { isRefusal } from '@/core/api/isRefusal'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { random } from '@/device/random'
 import type { ActionOptions } from '@/ui/feedback/useActionRunner'
@@ -8,8 +9,6 @@ import {
   type BottomSheetCommonConfirmationProps,
   type ConfirmationForm,
 } from '@/ui/sheets/BottomSheetCommonConfirmation'
-
-import { isRefusal } from './isRefusal'
 
 interface BottomSheetLineChangeProps<Request> extends Omit<BottomSheetCommonConfirmationProps, 'onSubmit'> {
   /** Makes the body of a new attempt. */

@@ -1,4 +1,4 @@
-import { APIError, NetworkError, TooManyRequestsError, UnknownError } from '@/core/errors'
+import { APIError, NetworkError, TooManyRequestsError, UnknownError } from '../errors'
 
 import { isRefusal } from './isRefusal'
 

@@ -1,4 +1,4 @@
-import { getError, NotFoundError, TooManyRequestsError, VerificationRequiredError } from '@/core/errors'
+import { getError, NotFoundError, TooManyRequestsError, VerificationRequiredError } from '../errors'
 
 /** Whether the server has said no. After any other failure the request may have been carried out all the same. */
 export function isRefusal(failure: unknown): boolean {
