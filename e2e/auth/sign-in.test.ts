@@ -69,3 +69,15 @@ journey('signs in with a second factor and comes back after a restart', {}, asyn
   await open()
   await page.getByTestId('profile-button').first().waitFor()
 })
+
+journey(
+  'whoever signs in after a failed launch sees nothing of the last user',
+  { signedInAs: 'anna@example.com' },
+  async ({ page, open, sandbox }) => {
+    await sandbox('POST', 'answers', { path: 'next/initialize', status: 500 })
+    await open()
+    await page.getByRole('button', { name: 'Sign In' }).click()
+    await fillIn(page, 'gina@example.com')
+    await page.getByTestId('home-total').getByText('€20,248.75').waitFor()
+  },
+)

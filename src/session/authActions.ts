@@ -8,7 +8,13 @@ import {
   removeTransactionIdAsyncStorage,
   setDataAsyncStorage,
 } from '@/core/storage/asyncStorage'
-import { clearAuthStorage, endedSessions, ENames, getSecureStorage } from '@/core/storage/secureStorage'
+import {
+  clearAuthStorage,
+  endedSessions,
+  endFormerSession,
+  ENames,
+  getSecureStorage,
+} from '@/core/storage/secureStorage'
 import { i18n } from '@/i18n/i18n'
 import {
   loginSuccessfulAnalytics,
@@ -46,9 +52,14 @@ const setTfa = (tfa: 'totp' | 'disabled') => ({ type: 'auth/set', payload: { tfa
 
 const hasCode = (error: unknown, code: string) => getError(error).is(code)
 
-/** A user has just signed in; what the phone keeps may be another's, who was signed out by the server. */
-async function signedIn(method: 'email' | SocialProvider): Promise<void> {
+/** A user has just signed in; what the phone keeps or still asks for may be another's. */
+async function startAfresh(): Promise<void> {
+  endFormerSession()
   await removeDataAsyncStorage()
+}
+
+async function signedIn(method: 'email' | SocialProvider): Promise<void> {
+  await startAfresh()
   loginSuccessfulAnalytics(method)
 }
 
@@ -84,7 +95,7 @@ export const loginTFA = accountAction(
 
 export const activateAccount = accountAction('auth/activateAccount', async (api, activation: Activation) => {
   const answer = await api.activateAccount(activation)
-  await removeDataAsyncStorage()
+  await startAfresh()
   registrationEmailVerificationFormSubmit()
   await removeTransactionIdAsyncStorage()
   return answer

@@ -59,6 +59,11 @@ export function endedSessions(): number {
   return ended
 }
 
+/** A sign-in ends whatever the phone still held: the server may go on under the same id, for another user. */
+export function endFormerSession(): void {
+  ended += 1
+}
+
 /** Ends the session on this phone. Which kind of biometrics it has stays known. */
 export async function clearAuthStorage(): Promise<void> {
   ended += 1
