@@ -5,6 +5,7 @@ import type { AppDispatch } from '@/store'
 
 import { config } from '../config'
 import { UnknownError } from '../errors'
+import { occupy } from '../occupied'
 import { UserAgent } from '../platform'
 import { handleRequest } from './handleRequest'
 import { httpClient } from './httpClient'
@@ -57,7 +58,10 @@ export abstract class BaseAPI {
   }
 
   doPost<Body = unknown>(path: string, body?: unknown, options?: AxiosRequestConfig): Promise<Body> {
-    return this.handleRequest(this.provider.post<Body>(this.makeURL(path), body, options))
+    const address = this.makeURL(path)
+    // Many only read, but what moves money is always among these.
+    const end = occupy()
+    return this.handleRequest(this.provider.post<Body>(address, body, options)).finally(end)
   }
 
   doGet<Body = unknown>(path: string, query?: Query, options?: AxiosRequestConfig): Promise<Body> {

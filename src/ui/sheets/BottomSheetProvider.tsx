@@ -6,6 +6,7 @@ import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-cont
 import { MaintenanceContext } from '@/core/api/useMaintenanceEnd'
 import { isCovered, useIsCovered } from '@/core/cover'
 import { onLinkOpens } from '@/core/links/keptLinks'
+import { occupy } from '@/core/occupied'
 import { isWeb } from '@/core/platform'
 import { useAppSelector } from '@/core/state'
 import { backButton } from '@/device/backButton'
@@ -162,6 +163,8 @@ export function BottomSheetProvider({
   })
   const open = sheet !== undefined && !held
   useEffect(() => (open ? backButton.onPress(() => closeOnBack()) : undefined), [open])
+  const taken = sheet !== undefined
+  useEffect(() => (taken ? occupy() : undefined), [taken])
 
   const content = sheet && <FaultBoundary key={sheet.key}>{sheet.draw()}</FaultBoundary>
 
