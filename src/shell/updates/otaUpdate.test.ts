@@ -1,5 +1,7 @@
+import { occupy } from '@/core/occupied'
 import { phone } from '@/device/preview/phone'
 import { updates } from '@/integrations/sdk/updates'
+import { safeAlert } from '@/ui/alerts/safeAlert'
 
 import { checkUpdates } from './otaUpdate'
 
@@ -24,6 +26,14 @@ test('a dead update service does not hold the app back; what comes later is offe
     .spyOn(updates, 'check')
     .mockImplementationOnce(() => new Promise((found) => setTimeout(found, 60_000, true)))
   await minute()
+  const endSheet = occupy()
+  await minute()
+  expect(titles()).toEqual([])
+  endSheet()
+  safeAlert('Refused')
+  await minute()
+  phone.answer('OK')
+  expect(titles()).toEqual([])
   await minute()
   expect(titles()).toEqual(['Update Ready'])
   phone.answer('Later')

@@ -1,9 +1,10 @@
 import { getError } from '@/core/errors'
+import { isOccupied } from '@/core/occupied'
 import { removeRecommendedDismissedAsyncStorage } from '@/core/storage/asyncStorage'
 import { i18n } from '@/i18n/i18n'
 import { sentry } from '@/integrations/monitoring/sentry'
 import { updates, type Updates } from '@/integrations/sdk/updates'
-import { safeAlert } from '@/ui/alerts/safeAlert'
+import { isAlertOpen, safeAlert } from '@/ui/alerts/safeAlert'
 
 /** From the end of one check to the start of the next. */
 const CHECK_PERIOD = 60_000
@@ -42,7 +43,8 @@ function checkUpdatesLater(): void {
 
 async function offerUpdate(): Promise<void> {
   try {
-    if (await downloadUpdate(updates)) delayedReloadAlert()
+    // A restart would take the sheet or the answer away. The next check offers it again.
+    if ((await downloadUpdate(updates)) && !isOccupied() && !isAlertOpen()) delayedReloadAlert()
   } catch (error) {
     sentry.captureMessage(`OTA check update error: ${getError(error).message}`, 'error')
   }

@@ -11,18 +11,23 @@ beforeEach(() => {
   while (phone.dialogs().length > 0) phone.answer('OK')
 })
 
-test('a second alert is dropped for good while the first one shows', () => {
-  safeAlert('first')
-  safeAlert('second')
-  expect(titles()).toEqual(['first'])
+test('one alert after the other, and what is said already only once', () => {
+  safeAlert('offer')
+  safeAlert('offer')
+  safeAlert('refused', 'Too much.')
+  safeAlert('refused', 'Too much.')
+  safeAlert('refused', 'Too little.')
+  expect(titles()).toEqual(['offer'])
 
   phone.answer('OK')
+  expect(phone.dialogs()).toMatchObject([{ message: 'Too much.' }])
+  phone.answer('OK')
+  expect(phone.dialogs()).toMatchObject([{ message: 'Too little.' }])
+  phone.answer('OK')
   expect(titles()).toEqual([])
-  safeAlert('third')
-  expect(titles()).toEqual(['third'])
 })
 
-test('of the alerts that come up in the background the first one shows on return', () => {
+test('what comes up in the background shows on return', () => {
   phone.send({ type: 'background' })
   safeAlert('first')
   safeAlert('second')
@@ -30,6 +35,8 @@ test('of the alerts that come up in the background the first one shows on return
 
   phone.send({ type: 'foreground' })
   expect(titles()).toEqual(['first'])
+  phone.answer('OK')
+  expect(titles()).toEqual(['second'])
 })
 
 test('an alert left open does not hold back what came up in the background', () => {
