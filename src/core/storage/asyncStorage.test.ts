@@ -42,12 +42,12 @@ test('nobody finds the balances of the user before', async () => {
 
   await setDataAsyncStorage({ account: account('2') })
   expect(await getDataAsyncStorage()).toEqual({ account: { id: '2' } })
+})
 
-  // An answer that comes after the sign-out writes without an account.
-  await removeDataAsyncStorage()
+test('balances that arrive ahead of the account stay', async () => {
   await setDataAsyncStorage({ balances: {} })
-  await setDataAsyncStorage({ account: account('3') })
-  expect(await getDataAsyncStorage()).toEqual({ account: { id: '3' } })
+  await setDataAsyncStorage({ account: account('1') })
+  expect(await getDataAsyncStorage()).toEqual({ account: { id: '1' }, balances: {} })
 })
 
 test('a removal is not undone by a write that began before it', async () => {

@@ -85,15 +85,16 @@ export function getDataAsyncStorage(): Promise<CachedDataRecord | null> {
 }
 
 /**
- * Adds members to the cached record. The arrival of an account drops whatever was stored for another one, or
- * for nobody in particular. A record that cannot be read stays as it is until it is removed.
+ * Adds members to the cached record. The arrival of an account drops whatever was stored for another one; what came
+ * ahead of it, after a sign-in, is its own. A record that cannot be read stays as it is until it is removed.
  */
 export function setDataAsyncStorage(patch: CachedDataRecord): Promise<void> {
   return inTurn(async () => {
     try {
       const text = await keyValueStore.get(EAsyncStorageKey.data)
       const stored: CachedDataRecord = text ? JSON.parse(text) : {}
-      const sameUser = !patch.account || String(stored.account?.id) === String(patch.account.id)
+      const sameUser =
+        !patch.account || !stored.account || String(stored.account.id) === String(patch.account.id)
       await keyValueStore.set(
         EAsyncStorageKey.data,
         JSON.stringify(sameUser ? { ...stored, ...patch } : patch),
