@@ -1,10 +1,12 @@
 import { answerRequests } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
-import { set } from '@/session/authSlice'
+import type { AccountRecord } from '@/session/accountRecord'
+import { clear, set } from '@/session/authSlice'
 import { store } from '@/store'
 
 import { httpClient } from './httpClient'
 import { httpPerf, setHttpMetricFactory } from './httpPerf'
+import { setDataAsyncStorage } from '../storage/asyncStorage'
 
 const metric = {
   putAttribute: jest.fn(),
@@ -35,6 +37,14 @@ test('measures each request once, with the user and the answer', async () => {
   expect(metric.setHttpResponseCode.mock.calls).toEqual([[404]])
   expect(metric.setResponseContentType.mock.calls).toEqual([['text/html']])
   expect(metric.stop).toHaveBeenCalledTimes(1)
+})
+
+test('knows the user of the last run before the store does', async () => {
+  store.dispatch(clear())
+  await setDataAsyncStorage({ account: { id: '100102' } as AccountRecord })
+  await httpClient.get('/api/x').catch(() => undefined)
+  await settled()
+  expect(metric.putAttribute.mock.calls).toEqual([['userId', '100102']])
 })
 
 test('a request without an answer ends its measurement too', async () => {

@@ -2,6 +2,7 @@ import type { AxiosInstance, AxiosResponse, InternalAxiosRequestConfig } from 'a
 
 import { redactString } from '../redact'
 import { getState } from '../state'
+import { getDataAsyncStorage } from '../storage/asyncStorage'
 
 /** One request, as the performance-monitoring service measures it. */
 export interface HttpMetric {
@@ -52,9 +53,10 @@ async function startMetric(address: string, method: string): Promise<HttpMetric 
   try {
     const metric = newHttpMetric?.(address, method)
     if (!metric) return undefined
-    const { userId } = getState().authStore
-    if (userId) metric.putAttribute('userId', userId)
     await metric.start()
+    // The first requests of a launch go ahead of the account in the store.
+    const userId = getState().authStore.userId ?? (await getDataAsyncStorage())?.account?.id
+    if (userId) metric.putAttribute('userId', userId)
     return metric
   } catch {
     return undefined
