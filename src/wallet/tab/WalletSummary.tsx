@@ -18,6 +18,13 @@ export function WalletSummary({ visibleBalance }: { visibleBalance: boolean }) {
   const isLoading = useAppSelector((state) => state.currenciesStore.isLoading)
   if (!featureCurrencyStatsEnabled) return null
 
+  if (total.changeError) {
+    return (
+      <UiText size={12} color="textError" center>
+        {total.changeError}
+      </UiText>
+    )
+  }
   // An unknown change keeps its place, but claims nothing.
   if (!total.changeInAmount) {
     return (

@@ -89,6 +89,17 @@ test('an asset without a price is worth an unknown amount, and the total stays w
   })
 })
 
+test('of a total whose change is an error record the rest still counts', async () => {
+  await refreshWith({ total: { ...summary.total, amount_change_eq: noRate } })
+  expect(store.getState().statisticsStore.total).toMatchObject({
+    amountEquivalent: '15250',
+    changeInAmount: '',
+    changeError: 'No rate',
+  })
+  await refreshWith(summary)
+  expect(store.getState().statisticsStore.total.changeError).toBeUndefined()
+})
+
 test.each([
   ['the number 0', 0, '0'],
   ['the text 0', '0', '0'],

@@ -2,6 +2,7 @@ import {
   decimal,
   filledText,
   flag,
+  isRecord,
   list,
   mapped,
   nullable,
@@ -23,8 +24,16 @@ const equivalent = {
   amount_change_percent_eq: nullable(decimal),
 }
 
-/** With a `code` it is an error record: something that the user holds has no price. */
-const summaryTotal = record({ ...equivalent, code: optional(present) })
+const errorRecord = record({ message: filledText })
+
+/** With a `code` it is an error record: something that the user holds has no price. Its change alone may be one, too. */
+const summaryTotal = record({
+  ...equivalent,
+  amount_change_eq: nullable<string | Read<typeof errorRecord>>((value) =>
+    isRecord(value) ? errorRecord(value) : decimal(value),
+  ),
+  code: optional(present),
+})
 
 const holding = record({
   ...equivalent,
@@ -39,6 +48,8 @@ export interface TotalBalance {
   amountEquivalent: string
   changeInAmount: string
   changeInAmountPercent: string
+  /** In place of the change: why there is none. */
+  changeError?: string
 }
 
 export interface AssetTotalBalance extends TotalBalance {
@@ -92,11 +103,14 @@ export const walletSummary = mapped(
 )
 
 function totalBalance(figures: Omit<Read<typeof summaryTotal>, 'code'>): TotalBalance {
+  const change = figures.amount_change_eq
   return {
     assetEquivalent: figures.eq_asset ?? '',
     amountEquivalent: figures.amount_eq ?? '',
-    changeInAmount: figures.amount_change_eq ?? '',
     changeInAmountPercent: figures.amount_change_percent_eq ?? '',
+    ...(isRecord(change)
+      ? { changeInAmount: '', changeError: change.message }
+      : { changeInAmount: change ?? '' }),
   }
 }
 
