@@ -3,6 +3,7 @@ import { uncovered } from '@/core/cover'
 import { getError } from '@/core/errors'
 import { delay } from '@/core/platform'
 import { getState } from '@/core/state'
+import { appState } from '@/device/appState'
 import { i18n } from '@/i18n/i18n'
 import { sumsub } from '@/integrations/sdk/sumsub'
 import type { AppDispatch } from '@/store'
@@ -13,8 +14,24 @@ import { initialize } from './authActions'
 /** Time to read the good news before the service's screen closes. */
 const APPROVAL_SHOWN = 2000
 
-/** Completes once identity verification is on screen, not when the user is through with it. */
-export async function launchSumSub(dispatch: AppDispatch): Promise<void> {
+/** The check tells when it has failed to start, but not that it has started: its screen is then in front of the app. */
+async function untilStarted(check: Promise<void>): Promise<void> {
+  let stopListening = () => {}
+  const covered = new Promise<void>((resolve) => {
+    stopListening = appState.onChange(() => resolve())
+    if (appState.current() !== 'active') resolve()
+  })
+  await Promise.race([check, covered]).finally(stopListening)
+}
+
+/**
+ * Completes once identity verification is on screen, not when the user is through with it. `onBreak`: it has failed
+ * there, for want of what it had still to load.
+ */
+export async function launchSumSub(
+  dispatch: AppDispatch,
+  onBreak: (error: unknown) => void = () => {},
+): Promise<void> {
   const requestToken = () => dispatch(initSumSub()).unwrap()
 
   async function handleStatus(status: string) {
@@ -31,7 +48,7 @@ export async function launchSumSub(dispatch: AppDispatch): Promise<void> {
     // Pressed twice: the first check is open by now, and the app lock knows of it until it closes.
     if (getState().applicationStore.sumSubActiveAndroid) return
     dispatch(setSumSubActiveAndroid(true))
-    sumsub
+    const check = sumsub
       .launch({
         accessToken,
         renewToken: async () => (await requestToken()).access_token,
@@ -39,8 +56,9 @@ export async function launchSumSub(dispatch: AppDispatch): Promise<void> {
         locale: i18n.locale,
         onStatus: (status) => void handleStatus(status),
       })
-      .catch(() => {})
       .finally(() => dispatch(setSumSubActiveAndroid(false)))
+    await untilStarted(check)
+    check.catch((error: unknown) => onBreak(getError(error)))
   } catch (error) {
     throw getError(error)
   }

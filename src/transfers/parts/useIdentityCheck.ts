@@ -18,7 +18,8 @@ export function useIdentityCheck({ onStarted, onFailed }: Outcomes): boolean {
 
   const check = useEffectEvent(() => {
     if (isVerified) return
-    launchSumSub(dispatch).then(
+    // By the time that the check breaks off, the screen has mostly gone back behind it.
+    launchSumSub(dispatch, onFailed).then(
       () => isMounted() && onStarted?.(),
       (error: unknown) => isMounted() && onFailed?.(error),
     )
