@@ -49,7 +49,7 @@ export function useCryptoWithdrawal(asset: Asset, askedNetwork: string | undefin
 
   const route = useWithdrawalNetwork(asset, askedNetwork)
   const { network, gate } = route
-  const networkSwitched = entry !== undefined && entry.gate !== network?.name
+  const networkSwitched = entry !== undefined && !route.isNetworkOf(entry)
   const { fee, hasFeeFailed, retryFee } = useWithdrawalFee(code, route.feeGate)
 
   const { isLimitReached, reload } = useWithdrawalLimit(code, {

@@ -4,6 +4,7 @@ import { walletWithdrawalNetworkChange } from '@/integrations/analytics/taps'
 import { type Asset } from '@/wallet/data/assets/asset'
 import { PAYMENT_GATEWAYS } from '@/wallet/data/assets/gateway'
 
+import { type AddressBookEntry } from '../data/addressBookRecords'
 import { findNetwork, getActiveGateway, selectableNetworks } from '../data/gateways'
 
 /** The network of a withdrawal: always one of the asset's own, as the store has it now. */
@@ -33,6 +34,8 @@ export function useWithdrawalNetwork(asset: Asset, asked: string | undefined) {
     network,
     gate,
     feeGate: goesWithoutSaying ? undefined : gate,
+    /** Whether a saved address is one of this network. Without a name it is where the asset has no other. */
+    isNetworkOf: ({ gate: saved }: AddressBookEntry) => (saved ? saved === network?.name : own.length === 1),
     /** A name that the asset does not know changes nothing. */
     choose: (name: string) => {
       if (findNetwork(own, name)) setChosen(name)
