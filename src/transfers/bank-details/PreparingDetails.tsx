@@ -63,7 +63,7 @@ export function PreparingDetails({
       return 'decided'
     },
     onError: (error) => {
-      // The alert leads back, but it is dropped while another one shows.
+      // The alert leads back, but it does not show where another one has said the same.
       setFailed(true)
       errorAlert(withFiatErrorParams(error, paymentType), () => whenInFront(navigateToBack))
       return 'decided'

@@ -52,10 +52,9 @@ export function CryptoWithdrawalForm({
     onSelectAddress: withdrawal.pickEntry,
   })
 
-  useStartWarning(route.hasChoice ? undefined : startWarning(asset.code, network?.name), () => {
-    withdrawal.retryFee()
-    setTimeout(() => addressField.current?.focus(), ALERT_GONE_MS)
-  })
+  useStartWarning(route.hasChoice ? undefined : startWarning(asset.code, network?.name), () =>
+    setTimeout(() => addressField.current?.focus(), ALERT_GONE_MS),
+  )
 
   function takeWholeBalance() {
     tapButtonOnCryptoWithdrawalAnalytics(asset.code, 'all_balance_withdrawal')
