@@ -199,3 +199,49 @@ journey('takes no failed list for an empty one, and loses no entry', { signedInA
   await page.getByTestId('tfa-input-code').fill(await totp())
   await text('Office').waitFor()
 })
+
+journey('takes no lost answer for a refusal', { signedInAs: ben }, async (app) => {
+  const { page, open, sandbox } = app
+  const { text, type, press, alert, mailed, totp } = transferSteps(app, ben)
+  const lose = (path: string) => sandbox('POST', 'answers', { path, act: true, status: 500 })
+  async function fillIn(label: string) {
+    await press('Add Address')
+    await page.getByTestId('address-book-assets-screen').getByText('XRP', { exact: true }).first().click()
+    await type('Wallet Label', label)
+    await type('Address', RIPPLE)
+    await type('Tag', '9001')
+  }
+  await open('/wallet')
+  await press('Address Book')
+  await page.getByTestId('whitelisting-switch').click()
+  await press('Enable')
+  await type('Email Code', await mailed('whitelisting-enable'))
+  await type('2FA Code', await totp())
+  // What would show the change cannot be read either: the second try finds it.
+  await lose('enable/confirm')
+  await lose('address-book/whitelisting')
+  await press('Confirm')
+  await alert(/Something went wrong/)
+  await press('Confirm')
+  await press('Got it!')
+  await lose('enable/cancel')
+  await press('Cancel')
+  await page.getByRole('switch', { checked: false }).waitFor()
+
+  await fillIn('Office')
+  await press('Add')
+  await lose('create/totp-auth')
+  await page.getByTestId('tfa-input-code').fill(await totp())
+  await press('Details: Office')
+  await lose('/delete')
+  await press('Delete')
+  await alert(/Are you sure/, 'Delete')
+  await text('Office').waitFor({ state: 'detached' })
+
+  // Without an authenticator the entry is there at once.
+  await sandbox('PATCH', `users/${ben}`, { tfa: 'disabled' })
+  await fillIn('Garage')
+  await lose('address-book/create')
+  await press('Add')
+  await text('Garage').waitFor()
+})

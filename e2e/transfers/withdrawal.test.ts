@@ -72,8 +72,15 @@ journey('sends an exact amount of bitcoin once, as confirmed', { signedInAs: ann
 })
 
 journey('takes a saved address with its tag, and both codes', { signedInAs: ben }, async (app) => {
-  const { page } = app
+  const { page, sandbox } = app
   const { choose, text, field, button, type, press, alert, mailed, totp, balance } = transferSteps(app, ben)
+  // An entry may lack its network where the asset has only one.
+  const { address_book: entries } = await sandbox<{ address_book: { label: string }[] }>(
+    'GET',
+    `users/${ben}`,
+  )
+  const unnamed = entries.map((entry) => (entry.label === 'Family' ? { ...entry, gate: null } : entry))
+  await sandbox('PATCH', `users/${ben}`, { address_book: unnamed })
   const pickFamily = async () => {
     await page.getByTestId('address-book-button').click()
     await press(/^Family/)
@@ -103,11 +110,15 @@ journey('takes a saved address with its tag, and both codes', { signedInAs: ben 
   await press('Withdraw')
   await text('77120').waitFor()
   await press('Confirm')
-  await page.getByTestId('tfa-input-code').fill(await totp())
+  await sandbox('POST', 'answers', { path: 'totp-auth', act: true, status: 500 })
+  const code = await totp()
+  await page.getByTestId('tfa-input-code').fill(code)
+  await alert(/Something went wrong/)
+  await page.getByTestId('tfa-input-code').fill(code)
   await text('Please check your email').waitFor()
   // Accepted, but answered as a refusal.
   const body = { error: { code: 'prepare_withdrawal' } }
-  await app.sandbox('POST', 'answers', { path: 'email-auth', act: true, status: 400, body })
+  await sandbox('POST', 'answers', { path: 'email-auth', act: true, status: 400, body })
   await page.getByTestId('email-confirmation-input-code').fill(await mailed('withdrawal'))
   await text(submitted).waitFor()
   assert.equal(await balance('XRP'), '900')
@@ -259,8 +270,15 @@ journey(
       await page.getByTestId(screen).waitFor({ state: 'detached' })
     }
 
+    await phone('set', { faults: { 'sumsub.launch': { message: 'No camera' } } })
+    await phone('send', { type: 'link', url: 'velmo://withdraw/crypto?currencyCode=BTC' })
+    await alert(/Something went wrong/)
+    await page.getByTestId('withdraw-crypto-screen').waitFor({ state: 'detached' })
+
+    await phone('set', { faults: {} })
     await phone('send', { type: 'link', url: 'velmo://withdraw/fiat?currencyCode=eur' })
-    await alert(/./, 'Close')
+    await alert(/./, 'Fail')
+    await alert(/Something went wrong/)
     await text('Bitcoin').waitFor()
     assert.deepEqual(await sent('registration_status'), [])
   },
@@ -281,8 +299,9 @@ journey(
     await code.waitFor()
     const mail = await mailed('withdrawal')
     const id = new URL(page.url()).searchParams.get('payment_id')
+    const body = { error: { code: 'internal_error', message: 'Something went wrong.' } }
     for (const path of ['email-auth', `history/${id}`])
-      await sandbox('POST', 'answers', { path, status: 502, body: 'Bad gateway', act: true })
+      await sandbox('POST', 'answers', { path, status: 500, body, act: true })
     await code.fill(mail)
     await alert(/Something went wrong/)
     await code.fill(mail)

@@ -35,8 +35,8 @@ export class AddressBookAPI extends BaseAPI {
     await this.doPost('address-book/create/totp-auth', request)
   }
 
-  async deleteWalletAddress(id: string) {
-    await this.doPost(`address-book/${pathSegment(id)}/delete`)
+  deleteWalletAddress(id: string) {
+    return this.doPost(`address-book/${pathSegment(id)}/delete`)
   }
 
   async fetchWhitelistingState() {

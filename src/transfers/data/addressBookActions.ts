@@ -1,4 +1,6 @@
+import { orFoundDone } from '@/core/api/orFoundDone'
 import { apiActions } from '@/core/state'
+import type { RootState } from '@/store'
 
 import { AddressBookAPI } from './AddressBookAPI'
 import { type CreateAddressRequest, type WhitelistingCodes } from './addressBookRecords'
@@ -9,19 +11,43 @@ export const fetchWalletAddresses = addressBookAction('fetchWalletAddresses', (a
   api.fetchWalletAddresses(),
 )
 
-export const addWalletAddress = addressBookAction('addWalletAddress', (api, request: CreateAddressRequest) =>
-  api.createWalletAddress(request),
+const UNKNOWN_OBJECT = 'object_doesnt_exists'
+
+/** Whether the server has an entry that the phone has not seen yet. */
+function hasNewEntry(api: AddressBookAPI, { addressBookStore }: RootState): () => Promise<boolean> {
+  const { addresses, hasArrived } = addressBookStore
+  const known = new Set(addresses.map(({ id }) => id))
+  return async () => hasArrived && (await api.fetchWalletAddresses()).some(({ id }) => !known.has(id))
+}
+
+export const addWalletAddress = addressBookAction(
+  'addWalletAddress',
+  async (api, request: CreateAddressRequest, { getState }) => {
+    const isDone = hasNewEntry(api, getState())
+    return (await orFoundDone(api.createWalletAddress(request), { isDone })) ?? { tracking_id: null }
+  },
 )
 
 export const tfaConfirmationAddWalletAddress = addressBookAction(
   'tfaConfirmation',
-  (api, request: { token: string; tracking_id: string | null }) => api.createWalletAddressTFA(request),
+  (api, request: { token: string; tracking_id: string | null }, { getState }) =>
+    orFoundDone(api.createWalletAddressTFA(request), {
+      isDone: hasNewEntry(api, getState()),
+      refusalOfRepeat: UNKNOWN_OBJECT,
+    }),
 )
 
 export const deleteWalletAddress = addressBookAction(
   'deleteWalletAddress',
-  (api, { address_id }: { address_id: string }) => api.deleteWalletAddress(address_id),
+  (api, { address_id }: { address_id: string }) =>
+    orFoundDone(api.deleteWalletAddress(address_id), {
+      isDone: async () => (await api.fetchWalletAddresses()).every(({ id }) => id !== address_id),
+      refusalOfRepeat: UNKNOWN_OBJECT,
+    }),
 )
+
+const isWhitelisting = (api: AddressBookAPI, enabled: boolean) => async () =>
+  (await api.fetchWhitelistingState())?.enabled === enabled
 
 export const fetchWhitelistingState = addressBookAction('fetchWhitelistingState', (api) =>
   api.fetchWhitelistingState(),
@@ -42,18 +68,26 @@ export const disableWhitelisting = addressBookAction('disableWhitelisting', (api
 
 export const enableWhitelistingConfirm = addressBookAction(
   'enableWhitelistingConfirm',
-  (api, codes: WhitelistingCodes) => api.enableWhitelistingConfirm(codes),
+  (api, codes: WhitelistingCodes) =>
+    orFoundDone(api.enableWhitelistingConfirm(codes), {
+      isDone: isWhitelisting(api, true),
+      refusalOfRepeat: 'enable_whitelisting_process_expired',
+    }),
 )
 
 export const disableWhitelistingConfirm = addressBookAction(
   'disableWhitelistingConfirm',
-  (api, codes: WhitelistingCodes) => api.disableWhitelistingConfirm(codes),
+  (api, codes: WhitelistingCodes) =>
+    orFoundDone(api.disableWhitelistingConfirm(codes), {
+      isDone: isWhitelisting(api, false),
+      refusalOfRepeat: 'disable_whitelisting_process_expired',
+    }),
 )
 
 export const cancelEnableWhitelisting = addressBookAction('cancelEnableWhitelisting', (api) =>
-  api.cancelEnableWhitelisting(),
+  orFoundDone(api.cancelEnableWhitelisting(), { isDone: isWhitelisting(api, false) }),
 )
 
 export const cancelDisableWhitelisting = addressBookAction('cancelDisableWhitelisting', (api) =>
-  api.cancelDisableWhitelisting(),
+  orFoundDone(api.cancelDisableWhitelisting(), { isDone: isWhitelisting(api, true) }),
 )

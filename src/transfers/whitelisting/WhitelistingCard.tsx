@@ -49,7 +49,7 @@ export function WhitelistingCard() {
   async function cancel() {
     setIsCancelling(true)
     const action = canCancelEnable ? cancelEnableWhitelisting : cancelDisableWhitelisting
-    await run(action(), { callbacks: { success: refresh } })
+    await run(action(), { callbacks: { finally: refresh } })
     setIsCancelling(false)
   }
 

@@ -1,7 +1,8 @@
 import { useLocalSearchParams } from 'expo-router'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 
 import { FormTfa } from '@/auth/parts/FormTfa'
+import { isRefusal } from '@/core/api/isRefusal'
 import { uncovered } from '@/core/cover'
 import { getError } from '@/core/errors'
 import { routeText } from '@/core/links/routeText'
@@ -26,17 +27,24 @@ export function WithdrawalConfirmationScreen() {
   const { accepted } = useWithdrawalAccepted()
   const parameters = useLocalSearchParams()
   const paymentId = routeText(parameters.payment_id) ?? ''
+  const asksMailed = parameters.email_confirmation_required === 'true'
   const [step, setStep] = useState<Step>(() => {
     if (parameters.tfa_require === 'true') return 'authenticator'
-    return parameters.email_confirmation_required === 'true' ? 'email' : 'none'
+    return asksMailed ? 'email' : 'none'
   })
+
+  const isUnanswered = useRef(false)
 
   async function sendToken(token: string) {
     try {
       return await dispatch(totpConfirmWithdrawalRequest({ payment_id: paymentId, token })).unwrap()
     } catch (error) {
-      if (!(await wasAccepted(dispatch, paymentId, error))) throw error
-      return { payment_confirmed: true, email_confirmation_required: false }
+      const isAccepted = await wasAccepted(dispatch, paymentId, error)
+      // Refused the second time, the code was taken the first time: the mailed one is what the server waits for.
+      const isTaken = isUnanswered.current && getError(error).is(REQUEST_EXPIRED) && asksMailed
+      isUnanswered.current = !isRefusal(error)
+      if (!isAccepted && !isTaken) throw error
+      return { payment_confirmed: isAccepted, email_confirmation_required: !isAccepted }
     }
   }
 

@@ -1,3 +1,4 @@
+import { isRefusal } from '@/core/api/isRefusal'
 import { getError } from '@/core/errors'
 import { waitAtMost } from '@/core/platform'
 import type { AppDispatch } from '@/store'
@@ -6,7 +7,6 @@ import { fetchPaymentDetails } from '@/wallet/data/finance/financeActions'
 import { REQUEST_EXPIRED } from './refusals'
 
 const PATIENCE_MS = 10_000
-const uncertain = ['network_error', 'unknown_error', REQUEST_EXPIRED]
 const accepted = ['pending', 'processing', 'completed']
 
 /**
@@ -14,7 +14,7 @@ const accepted = ['pending', 'processing', 'completed']
  * is told that the request has expired. Taken for a failure, the money would be sent again.
  */
 export async function wasAccepted(dispatch: AppDispatch, paymentId: string, failure: unknown) {
-  if (!uncertain.some((code) => getError(failure).is(code))) return false
+  if (isRefusal(failure) && !getError(failure).is(REQUEST_EXPIRED)) return false
   const search = dispatch(fetchPaymentDetails(paymentId))
   await waitAtMost(PATIENCE_MS, search)
   search.abort()
