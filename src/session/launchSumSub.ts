@@ -14,7 +14,7 @@ import { initialize } from './authActions'
 /** Time to read the good news before the service's screen closes. */
 const APPROVAL_SHOWN = 2000
 
-/** The check tells when it has failed to start, but not that it has started: its screen is then in front of the app. */
+/** The check says when it cannot start, but not that it has started: its screen is then in front of the app. */
 async function untilStarted(check: Promise<void>): Promise<void> {
   let stopListening = () => {}
   const covered = new Promise<void>((resolve) => {

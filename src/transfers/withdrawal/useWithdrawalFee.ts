@@ -58,7 +58,7 @@ export function useWithdrawalFee(currency: string, gate: string | undefined) {
   return {
     fee: loaded?.currency === currency && loaded.gate === gate ? loaded.fee : undefined,
     hasFeeFailed: failed,
-    /** Asks again if the fee has failed. Also for the close of an alert that has said the same: its own is not shown then. */
+    /** Asks again if the fee has failed. Also for the close of an alert that has said the same in place of its own. */
     retryFee,
   }
 }

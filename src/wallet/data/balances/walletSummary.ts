@@ -26,7 +26,7 @@ const equivalent = {
 
 const errorRecord = record({ message: filledText })
 
-/** With a `code` it is an error record: something that the user holds has no price. Its change alone may be one, too. */
+/** With a `code` it is an error record: something that the user holds has no price. So may be its change alone. */
 const summaryTotal = record({
   ...equivalent,
   amount_change_eq: nullable<string | Read<typeof errorRecord>>((value) =>
