@@ -85,16 +85,16 @@ export class CardAPI extends BaseAPI {
     return readResult(cardTransactionDetails, await this.doPost('v1/cards/transactions/get', request))
   }
 
-  async freezeCard(request: OfCard): Promise<void> {
-    await this.doPost('v1/cards/freeze', request)
+  async freezeCard(request: OfCard) {
+    return readResult(present, await this.doPost('v1/cards/freeze', request))
   }
 
-  async unfreezeCard(request: OfCard): Promise<void> {
-    await this.doPost('v1/cards/unfreeze', request)
+  async unfreezeCard(request: OfCard) {
+    return readResult(present, await this.doPost('v1/cards/unfreeze', request))
   }
 
-  async terminateCard(request: OfCard): Promise<void> {
-    await this.doPost('v1/cards/terminate', request)
+  async terminateCard(request: OfCard) {
+    return readResult(present, await this.doPost('v1/cards/terminate', request))
   }
 
   async revealCard(request: RevealRequest): Promise<CardRevealOut> {
@@ -121,12 +121,12 @@ export class CardAPI extends BaseAPI {
     return readResult(present, await this.doPost('v1/cards/pin/get', request))
   }
 
-  async setPin(request: SetPinRequest): Promise<void> {
-    await this.doPost('v1/cards/pin/set', request)
+  async setPin(request: SetPinRequest) {
+    return readResult(present, await this.doPost('v1/cards/pin/set', request))
   }
 
-  async updateWallet(request: UpdateWalletRequest): Promise<void> {
-    await this.doPost('v1/cards/update-wallet', request)
+  async updateWallet(request: UpdateWalletRequest) {
+    return readResult(present, await this.doPost('v1/cards/update-wallet', request))
   }
 
   async reissueCardPreview(request: OfCard) {

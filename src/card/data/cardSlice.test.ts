@@ -9,8 +9,13 @@ import {
   fetchCardPreview,
   fetchCards,
   fetchSpendLimit,
+  freezeCard,
   reissueCard,
   revealCard,
+  setPin,
+  terminateCard,
+  unfreezeCard,
+  updateWallet,
 } from './cardActions'
 import type { CardIntent } from './CardAPI'
 import { selectCanCreateNewCard, selectVisibleCards } from './cardSelectors'
@@ -83,6 +88,19 @@ test('an order selects its card once, and uses up preview and answers', async ()
     cardPreview: null,
     applicationDraft: { occupation: null },
   })
+})
+
+const a = { card_id: 'a' }
+
+test.each([
+  ['a PIN', setPin({ ...a, session_id: 's', encrypted_pin: { iv: '', data: '' } })],
+  ['a wallet', updateWallet({ ...a, wallet_assets: ['USDT'] })],
+  ['a freeze', freezeCard(a)],
+  ['an unfreeze', unfreezeCard(a)],
+  ['a termination', terminateCard(a)],
+])('%s has not been taken where the answer has no result', async (_, request) => {
+  answerRequests(() => ({ body: {} }))
+  expect(await dispatch(request)).toMatchObject({ meta: { requestStatus: 'rejected' } })
 })
 
 test('a preview that comes late does not replace that of the asset chosen since', async () => {

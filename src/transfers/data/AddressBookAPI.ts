@@ -28,7 +28,7 @@ export class AddressBookAPI extends BaseAPI {
   }
 
   async createWalletAddress(request: CreateAddressRequest) {
-    return read(createAddressResult, (await this.doPost('address-book/create', request)) || {})
+    return read(createAddressResult, await this.doPost('address-book/create', request))
   }
 
   async createWalletAddressTFA(request: { token: string; tracking_id: string | null }) {

@@ -2,7 +2,7 @@ import { answerRequests } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { store } from '@/store'
 
-import { deleteWalletAddress, fetchWalletAddresses } from './addressBookActions'
+import { addWalletAddress, deleteWalletAddress, fetchWalletAddresses } from './addressBookActions'
 import { formatAddress } from './formatAddress'
 
 beforeEach(() => phone.reset())
@@ -20,6 +20,15 @@ test('a failed fetch keeps the entries, and an empty answer is an empty book', a
   expect(errors.addresses).not.toBe('')
 
   expect(await fetchAnswered(200, null)).toMatchObject({ addresses: [], errors: { addresses: '' } })
+})
+
+test('an address has not been taken where the answer says nothing of it', async () => {
+  answerRequests(() => ({ body: {} }))
+  const details = { wallet_address: 'r8ae' }
+  const outcome = await store.dispatch(
+    addWalletAddress({ currency: 'xrp', label: 'Family', gate: 'ripple', details }),
+  )
+  expect(addWalletAddress.rejected.match(outcome)).toBe(true)
 })
 
 test.each(['', '../whitelisting'])('the id "%s" deletes nothing', async (address_id) => {

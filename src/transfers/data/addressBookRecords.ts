@@ -4,7 +4,6 @@ import {
   list,
   nullable,
   number,
-  optional,
   orElse,
   present,
   record,
@@ -47,7 +46,7 @@ export interface CreateAddressRequest {
 
 export const createAddressResult = record({
   /** Anything but false, zero or the empty text: the entry waits for the authenticator code. */
-  tfa_required: optional(present),
+  tfa_required: present,
   tracking_id: nullable(identifier),
 })
 

@@ -28,6 +28,12 @@ test('a deposit address is asked for by network and currency', async () => {
   expect(paths).toHaveLength(1)
 })
 
+test('a code has not been taken where the answer neither ends the withdrawal nor names a step', async () => {
+  answerRequests(() => ({ body: {} }))
+  const api = await FinanceAPI.open(store.dispatch)
+  await expect(api.totpConfirmWithdrawalRequest('p1', '123456')).rejects.toThrow()
+})
+
 test.each([
   [FinanceBaseAPI, true],
   [FinanceAPI, false],

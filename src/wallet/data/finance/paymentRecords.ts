@@ -62,7 +62,10 @@ export type BankDetails = Read<typeof bankDetails>
 
 const steps = { payment_confirmed: orElse(flag, false), email_confirmation_required: orElse(flag, false) }
 
-export const confirmationResult = record(steps)
+/** One that neither ends the withdrawal nor names a further step has not taken the code. */
+export const confirmationResult = mapped(record(steps), (result) =>
+  result.payment_confirmed || result.email_confirmation_required ? result : undefined,
+)
 
 /** A withdrawal that is not done yet can go on only with its id. */
 export const withdrawalResult = mapped(
