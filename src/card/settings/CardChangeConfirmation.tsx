@@ -1,5 +1,4 @@
 import { APIError } from '@/core/errors'
-import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { joinRunning } from '@/core/joinRunning'
 import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
@@ -8,7 +7,6 @@ import {
   BottomSheetCommonConfirmation,
   type ConfirmationForm,
 } from '@/ui/sheets/BottomSheetCommonConfirmation'
-import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
 import { fetchCardDetails, fetchCards, freezeCard, terminateCard, unfreezeCard } from '../data/cardActions'
 
@@ -21,16 +19,9 @@ export function CardChangeConfirmation({ change, cardId }: { change: CardChange;
   const { t } = useLocale()
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
-  const { hideBottomSheet } = useBottomSheet()
-  const isOpen = useIsMounted()
   const texts = `card.settings.${change}-card` as const
 
-  // By then the sheet may be another one.
-  function close() {
-    if (isOpen()) hideBottomSheet()
-  }
-
-  async function confirm({ setSubmitting }: ConfirmationForm) {
+  async function confirm({ setSubmitting, close }: ConfirmationForm) {
     const request = { card_id: cardId }
     const refresh = () => Promise.all([dispatch(fetchCardDetails(request)), dispatch(fetchCards())])
     try {

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { SheetScrollView } from '@/device/SheetHost'
 import { useLocale } from '@/i18n/useLocale'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
@@ -33,6 +34,8 @@ export type ConfirmationField =
 /** With it the caller ends the busy state, when the action has failed or is through. */
 export interface ConfirmationForm {
   setSubmitting: (submitting: boolean) => void
+  /** Closes this sheet. The user may have done that before, and be looking at another one. */
+  close: () => void
 }
 
 export interface BottomSheetCommonConfirmationProps {
@@ -73,13 +76,14 @@ export function BottomSheetCommonConfirmation({
   const { t } = useLocale()
   const { hideBottomSheet } = useBottomSheet()
   const [submitting, setSubmitting] = useState(false)
+  const isOpen = useIsMounted()
 
   const heading = title ?? t('common-bottom-sheet.confirmation.title')
   const Picture = image === 'none' ? undefined : pictures[image]
 
   const confirm = () => {
     setSubmitting(true)
-    onSubmit({ setSubmitting })
+    onSubmit({ setSubmitting, close: () => isOpen() && hideBottomSheet() })
   }
   const cancel = () => {
     hideBottomSheet()

@@ -146,6 +146,11 @@ test('a confirmation is sent once, until its caller gives it free', async () => 
   await act(() => forms[0]?.setSubmitting(false))
   await fireEvent.press(confirm())
   expect(forms).toHaveLength(2)
+
+  // By the time it is through, it may have given way to another sheet.
+  await act(() => sheets.showBottomSheet('component', text('paid')))
+  await act(() => forms[1]?.close())
+  screen.getByText('paid')
 })
 
 test('a sheet waits while the app is covered', async () => {
