@@ -13,6 +13,7 @@ import {
   type TransactionsRequest,
   type UpdateWalletRequest,
 } from './CardAPI'
+import { orderedCard, placeOrder, takenApplication } from './placeOrder'
 
 const cardAction = apiActions((dispatch) => CardAPI.open(dispatch))
 
@@ -20,8 +21,8 @@ export const fetchCardPreview = cardAction('card/fetchCardPreview', (api, reques
   api.createCardPreview(request),
 )
 
-export const createCard = cardAction('card/createCard', (api, request: CreateCardRequest) =>
-  api.createCard(request),
+export const createCard = cardAction('card/createCard', (api, request: CreateCardRequest, { getState }) =>
+  placeOrder(api, getState(), () => api.createCard(request), orderedCard),
 )
 
 export const fetchCards = cardAction('card/fetchCards', (api) => api.getCards())
@@ -50,8 +51,10 @@ export const terminateCard = cardAction('card/terminateCard', (api, request: OfC
   api.terminateCard(request),
 )
 
-export const createApplication = cardAction('card/createApplication', (api, request: ApplicationRequest) =>
-  api.createApplication(request),
+export const createApplication = cardAction(
+  'card/createApplication',
+  (api, request: ApplicationRequest, { getState }) =>
+    placeOrder(api, getState(), () => api.createApplication(request), takenApplication),
 )
 
 export const revealCard = cardAction('cards/reveal', (api, request: RevealRequest) => api.revealCard(request))
@@ -76,6 +79,6 @@ export const fetchReissuePreview = cardAction('card/fetchReissuePreview', (api, 
   api.reissueCardPreview(request),
 )
 
-export const reissueCard = cardAction('card/reissueCard', (api, request: ReissueRequest) =>
-  api.reissueCard(request),
+export const reissueCard = cardAction('card/reissueCard', (api, request: ReissueRequest, { getState }) =>
+  placeOrder(api, getState(), () => api.reissueCard(request), orderedCard),
 )

@@ -20,6 +20,9 @@ export const selectVisibleCards = createSelector([(state: RootState) => state.ca
   cards.filter(({ status }) => status !== 'DELETED'),
 )
 
+export const selectAreCardsKnown = (state: RootState) =>
+  !selectAreCardsLoading(state) && !state.cardStore.errors.cards
+
 export function selectSelectedCardDetails({ cardStore }: RootState): CardDetailsOut | null {
   return cardStore.selectedCardId === null ? null : (cardStore.cardDetails[cardStore.selectedCardId] ?? null)
 }

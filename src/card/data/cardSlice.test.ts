@@ -90,6 +90,23 @@ test('an order selects its card once, and uses up preview and answers', async ()
   })
 })
 
+test.each([
+  ['is in the list, it was made', 500, { cards: [card('a'), card('b')] }, undefined],
+  ['is not in the list, it was not', 500, { cards: [card('a')] }, 'broken'],
+  ['cannot be looked for, nobody knows', 500, null, 'network_error'],
+  ['cannot be looked for, a refusal stays one', 400, null, 'broken'],
+])('where an order fails and its card %s', async (_, status, now, code) => {
+  await list(card('a'))
+  answerRequests(({ path }) =>
+    path.endsWith('create')
+      ? { status, body: { error: { code: 'broken', message: 'Broken.' } } }
+      : { body: { result: now } },
+  )
+  const outcome = await dispatch(createCard({ operation_id: 'op-USDC', ...intent('USDC') }))
+  expect(createCard.rejected.match(outcome) ? outcome.payload?.get('code') : undefined).toBe(code)
+  expect(ids()).toEqual(code ? ['a'] : ['a', 'b'])
+})
+
 const a = { card_id: 'a' }
 
 test.each([

@@ -2,7 +2,7 @@ import { useIsFocused } from 'expo-router'
 import { useEffect, useState } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
-import { APIError } from '@/core/errors'
+import { getError, isConnectionError } from '@/core/errors'
 import { useFirstWait } from '@/core/hooks/useFirstWait'
 import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch, useAppSelector } from '@/core/state'
@@ -76,9 +76,10 @@ export function useCardOrder(asset: string) {
   }
 
   function fail(error: unknown) {
-    const lacksMoney = error instanceof APIError && error.is('INSUFFICIENT_FUNDS')
+    // Without a connection it is not certain that there is no card.
+    const needsSupport = !getError(error).is('INSUFFICIENT_FUNDS') && !isConnectionError(error)
     const offerSupport = () => showBottomSheet('component', { component: <ConfirmationError /> })
-    errorAlert(error, lacksMoney ? undefined : offerSupport)
+    errorAlert(error, needsSupport ? offerSupport : undefined)
   }
 
   const order = () => send().catch(fail)

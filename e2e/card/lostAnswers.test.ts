@@ -1,0 +1,88 @@
+import assert from 'node:assert/strict'
+
+import { cardSteps } from '../support/card.ts'
+import { journey, type App } from '../support/journey.ts'
+
+type Steps = ReturnType<typeof cardSteps>
+
+interface Order {
+  name: string
+  user: string
+  endpoint: string
+  /** Leads to its button. */
+  open: (steps: Steps, app: App) => Promise<void>
+  button: string
+  /** What says that it was taken. */
+  succeeds: (steps: Steps) => Promise<void>
+}
+
+const orders: Order[] = [
+  {
+    name: 'a card',
+    user: 'iris',
+    endpoint: 'cards/create',
+    async open({ start, sees, agree }) {
+      await start('/card/create')
+      await sees('5 USDC')
+      await agree()
+    },
+    button: 'Issue Card',
+    async succeeds({ press, sees }) {
+      await press('Continue')
+      await sees('•••• 4243')
+    },
+  },
+  {
+    name: 'an application',
+    user: 'anna',
+    endpoint: 'applications/create',
+    async open({ start, answer, agree }, { page }) {
+      await start('/card/application/step-1')
+      await answer('radio', 'Nurse')
+      await answer('radio', 'Up to $12,000')
+      await answer('checkbox', 'Investment')
+      await answer('radio', 'Up to $1,000')
+      await page.getByRole('radio', { name: 'USDT' }).click()
+      await agree()
+    },
+    button: 'Submit',
+    succeeds: ({ sees }) => sees('Reviewing Your Details'),
+  },
+  {
+    name: 'a reissue',
+    user: 'iris',
+    endpoint: 'cards/reissue',
+    async open({ start, sees }) {
+      await start('/card/reissue')
+      await sees('5 USDC')
+    },
+    button: 'Reissue Card',
+    succeeds: ({ sees }) => sees('•••• 4243'),
+  },
+]
+
+for (const { name, user, endpoint, open, button, succeeds } of orders) {
+  journey(
+    `${name} that is ordered without an answer is found among the cards`,
+    { signedInAs: `${user}@example.com` },
+    async (app) => {
+      const steps = cardSteps(app, user)
+      const { press, refuse, closeAlert, sent } = steps
+      const lost = { act: true, status: 500 }
+      await open(steps, app)
+
+      // While these can't be read either, nothing is said of a card, and the same order can be sent again.
+      await refuse(endpoint, lost)
+      await refuse('cards/list', { status: 500 })
+      await press(button)
+      await closeAlert('connection')
+      await refuse(endpoint, lost)
+      await press(button)
+      await succeeds(steps)
+
+      assert.equal(await app.page.getByRole('alertdialog').count(), 0)
+      const [first, second, ...more] = await sent(endpoint)
+      assert.deepEqual([second, more], [first, []])
+    },
+  )
+}
