@@ -86,3 +86,9 @@ for (const { name, user, endpoint, open, button, succeeds } of orders) {
     },
   )
 }
+
+journey('without any card there is no PIN to set', { signedInAs: 'ben@example.com' }, async (app) => {
+  const { start, button } = cardSteps(app, 'ben')
+  await start('/card/set-pin')
+  await button('Issue Card').waitFor()
+})

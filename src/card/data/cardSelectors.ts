@@ -23,6 +23,9 @@ export const selectVisibleCards = createSelector([(state: RootState) => state.ca
 export const selectAreCardsKnown = (state: RootState) =>
   !selectAreCardsLoading(state) && !state.cardStore.errors.cards
 
+export const selectHasNoCard = (state: RootState) =>
+  selectAreCardsKnown(state) && selectVisibleCards(state).length === 0
+
 export function selectSelectedCardDetails({ cardStore }: RootState): CardDetailsOut | null {
   return cardStore.selectedCardId === null ? null : (cardStore.cardDetails[cardStore.selectedCardId] ?? null)
 }

@@ -1,13 +1,15 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 
 import { usePreventScreenCapture } from '@/auth/lock/usePreventScreenCapture'
 import { useFirstWait } from '@/core/hooks/useFirstWait'
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppSelector } from '@/core/state'
 import { authentication, hasActiveBiometric } from '@/session/biometrics'
-import { navigateToBack } from '@/shell/navigation'
+import { navigateToBack, navigateToCard } from '@/shell/navigation'
 import { Loading } from '@/ui/controls/Loading'
 
 import { PinForm } from './PinForm'
+import { selectHasNoCard } from '../data/cardSelectors'
 import { useSelectedCardId } from '../data/useSelectedCardId'
 import { AwaitingCards } from '../parts/AwaitingCards'
 
@@ -15,6 +17,13 @@ export function SetPinScreen() {
   usePreventScreenCapture('card-set-pin')
   const cardId = useSelectedCardId()
   const isOwner = useOwnerCheck()
+
+  const hasNoCard = useAppSelector(selectHasNoCard)
+  const whenInFront = useWhenInFront()
+  const leave = useEffectEvent(() => whenInFront(() => navigateToCard({ dismiss: true })))
+  useEffect(() => {
+    if (hasNoCard) leave()
+  }, [hasNoCard])
 
   // A PIN that is still on its way from an earlier opening could arrive after a new one, and replace it.
   const awaitsEarlier = useFirstWait(useAppSelector((state) => state.cardStore.loadingState.setPin))
