@@ -87,11 +87,12 @@ journey(
     assert.ok(await button('Create').isDisabled())
     await page.getByRole('checkbox').click()
 
-    // Carried out, but the answer is lost: the retry must not make a second deposit.
-    await refuse('fixed/deposit', { act: true })
+    // Carried out, but the answer is lost: the retry must not make a second deposit, nor be another request.
+    await refuse('fixed/deposit', { act: true, status: 500 })
     await press('Create')
     await closeAlert()
     await sees('900.25 USDT')
+    assert.ok(await page.getByRole('switch', { name: 'Auto-Renewal' }).isDisabled())
     await press('Create')
     await press('Got it')
     const [first, retry] = await sent('fixed/deposit')

@@ -44,9 +44,8 @@ journey('stakes under one operation id for each opening', { ...gina, ...smallPho
   await busy('Continue')
   release()
   await sees(/Your total staked is now 13.123456 SOL.*~2–3 days/)
-  await sees('10 SOL', card)
-  await press('Got it')
   await sees('13.123456 SOL', card)
+  await press('Got it')
 
   const [first, retry, reopened] = (await sent('positions/deposit')).map(({ operation_id }) => operation_id)
   assert.equal(retry, first)

@@ -25,8 +25,8 @@ interface BottomSheetFixedDepositConfirmationProps {
   assetCode: string
   depositAmount: string
   previewData: FixedDepositPreview
-  /** The sheet is busy until it has ended. */
-  onSubmit: (autoRenew: boolean) => Promise<void>
+  /** The sheet is busy until it has ended. Gives whether the server has answered. */
+  onSubmit: (autoRenew: boolean) => Promise<boolean>
 }
 
 /** Shows the terms as the server has previewed them, and asks for the user's consent. */
@@ -41,10 +41,13 @@ export function BottomSheetFixedDepositConfirmation({
   const [autoRenew, setAutoRenew] = useState(true)
   const [agreed, setAgreed] = useState(false)
   const [submitting, setSubmitting] = useState(false)
+  // While the deposit may exist, only the very same request can be sent again: with another choice it is refused.
+  const [unanswered, setUnanswered] = useState(false)
 
-  const create = () => {
+  const create = async () => {
     setSubmitting(true)
-    return onSubmit(autoRenew).finally(() => setSubmitting(false))
+    setUnanswered(!(await onSubmit(autoRenew)))
+    setSubmitting(false)
   }
 
   return (
@@ -77,7 +80,7 @@ export function BottomSheetFixedDepositConfirmation({
             background="card"
             value={autoRenew}
             onValueChange={setAutoRenew}
-            disabled={submitting}
+            disabled={submitting || unanswered}
           />
         </UiRow>
         <UiRow offset={8} offsetTop={24} offsetBottom={24}>

@@ -1,6 +1,7 @@
 import { useNavigation } from 'expo-router'
 import { useState } from 'react'
 
+import { isRefusal } from '@/core/api/isRefusal'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { earnDeposit } from '@/integrations/analytics/taps'
@@ -8,10 +9,10 @@ import { UiNotification } from '@/ui/feedback/UiNotification'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { BottomSheetCommonConfirmation } from '@/ui/sheets/BottomSheetCommonConfirmation'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
-import { recheckBalances } from '@/wallet/data/finance/recheckBalances'
 
 import { BottomSheetFixedDepositConfirmation } from './BottomSheetFixedDepositConfirmation'
 import { SavingsTerms } from './SavingsTerms'
+import { recheckSavings } from '../data/savings/recheckSavings'
 import type { FixedTariff, SavingsAccount } from '../data/savings/savingsRecords'
 import { useSavingsOperations } from '../data/savings/useSavingsData'
 import { AssetValue } from '../parts/forms/AssetNames'
@@ -69,16 +70,22 @@ export function useDepositConfirmations() {
 
     const send = async (autoRenew: boolean) => {
       const { apr, period, operation_id: operationId } = preview
-      const result = await savings.depositFixedSavings({ ...deposit, apr, period, operationId, autoRenew })
-      // Every reload is silent: its failure would pass for that of the deposit.
-      recheckBalances(dispatch)
-      if (result === null) return
+      let answered = true
+      const result = await savings.depositFixedSavings({
+        ...deposit,
+        apr,
+        period,
+        operationId,
+        autoRenew,
+        callbacks: { error: (error) => (answered = isRefusal(error)) },
+      })
+      recheckSavings(dispatch)
+      if (result === null) return answered
 
       earnDeposit(amount, asset)
-      const silently = { withoutErrorAlert: true }
-      void Promise.all([savings.fetchFixedAccountsList(silently), savings.fetchSummary(silently)])
       resetForm()
       showSuccess('deposit.success-fixed')
+      return answered
     }
 
     showBottomSheet('component', {

@@ -12,10 +12,10 @@ import {
 import { UiText } from '@/ui/text/UiText'
 import { motion } from '@/ui/theme/motion'
 import { flexShrink1 } from '@/ui/theme/tokens'
-import { recheckBalances } from '@/wallet/data/finance/recheckBalances'
 
 import { operations, type StakingFlow } from './stakingFlows'
 import { formatStakingWaiting } from '../data/staking/formatStakingWaiting'
+import { recheckStakes } from '../data/staking/recheckStakes'
 import { useStakingOperations } from '../data/staking/useStakingData'
 import { Beside } from '../parts/Beside'
 import { StakingApyInfo, StakingUnbondingInfo } from '../parts/explanations'
@@ -27,7 +27,7 @@ interface BottomSheetStakingConfirmProps {
   onSuccess: () => void
 }
 
-/** Sends the one request of a flow. After a refusal it stays, and a retry carries the same operation id. */
+/** Sends the one request of a flow. After a failure it stays, and a retry carries the same operation id. */
 export function BottomSheetStakingConfirm({ flow, amount, onSuccess }: BottomSheetStakingConfirmProps) {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
@@ -39,8 +39,8 @@ export function BottomSheetStakingConfirm({ flow, amount, onSuccess }: BottomShe
   const send = async (sheet: ConfirmationForm) => {
     const result = await staking[operations[kind]]({ operationId, asset, amount })
     sheet.setSubmitting(false)
-    if (result === null) recheckBalances(dispatch)
-    else onSuccess()
+    recheckStakes(dispatch, asset)
+    if (result !== null) onSuccess()
   }
 
   return (

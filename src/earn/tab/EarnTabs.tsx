@@ -3,6 +3,7 @@ import { View } from 'react-native'
 
 import { balanceIsZero } from '@/core/decimal'
 import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
+import { useAppDispatch } from '@/core/state'
 import { Pager, type PagerRef } from '@/device/Pager'
 import { useLocale } from '@/i18n/useLocale'
 import { UiSegmentedControl } from '@/ui/choices/UiSegmentedControl'
@@ -16,6 +17,7 @@ import { EarnFlexibleList } from './EarnFlexibleList'
 import { EarnHeader } from './EarnHeader'
 import { EarnStakingList } from './EarnStakingList'
 import { EarnZeroStateList } from './EarnZeroStateList'
+import { retryFailedLists } from './retryFailedLists'
 import { useSavingsData } from '../data/savings/useSavingsData'
 import { productIndex, useEarnProducts, type EarnProduct } from '../data/useEarnProducts'
 import { useWalletReload } from '../data/useWalletReload'
@@ -31,6 +33,7 @@ interface EarnTabsProps {
 
 /** The content of the earn tab. */
 export function EarnTabs({ initialTab, tabSelectionKey }: EarnTabsProps) {
+  const dispatch = useAppDispatch()
   const { summaryTotalBalanceEq, totals, fetchSummary } = useSavingsData()
   const reloadWallet = useWalletReload()
   const headerOffset = useHeaderOffset()
@@ -38,7 +41,11 @@ export function EarnTabs({ initialTab, tabSelectionKey }: EarnTabsProps) {
   const [selectedIndex, select] = useSelectedIndex(products, initialTab, tabSelectionKey)
   const [refreshing, setRefreshing] = useState(false)
   const saves = !balanceIsZero(totals.balance) || !balanceIsZero(totals.interest)
-  usePollWhileFocused(() => Promise.all([fetchSummary(), reloadWallet()]))
+  usePollWhileFocused(() => {
+    void fetchSummary()
+    void reloadWallet()
+    retryFailedLists(dispatch)
+  })
 
   if (!summaryTotalBalanceEq && !refreshing) {
     return (

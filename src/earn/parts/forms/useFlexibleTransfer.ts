@@ -1,10 +1,11 @@
+import { isRefusal } from '@/core/api/isRefusal'
 import { toDecimal } from '@/core/decimal'
-import { getState, useAppDispatch } from '@/core/state'
+import { useAppDispatch } from '@/core/state'
 import { earnDeposit, earnWithdraw } from '@/integrations/analytics/taps'
 import type { ConfirmationForm } from '@/ui/sheets/BottomSheetCommonConfirmation'
-import { recheckBalances } from '@/wallet/data/finance/recheckBalances'
 
 import { useSavingsSuccess } from './useSavingsSuccess'
+import { recheckSavings } from '../../data/savings/recheckSavings'
 import type { SavingsAccount } from '../../data/savings/savingsRecords'
 import { useSavingsOperations } from '../../data/savings/useSavingsData'
 
@@ -20,18 +21,16 @@ export function useFlexibleTransfer(way: 'deposit' | 'withdraw') {
     async (sheet: ConfirmationForm) => {
       const tariffId = tariff.id
       const asset = tariff.currency.toLowerCase()
-      const result = await savings[way]({ tariffId, amount, asset })
-      sheet.setSubmitting(false)
-      // Every reload is silent: its failure would pass for that of the transfer.
-      const silently = { withoutErrorAlert: true }
-      // Whoever has gone on to another account meanwhile would see it taken from the screen.
-      if (getState().savingsStore.askedFor.tariffId === tariffId)
-        void savings.fetchAccount({ tariffId, ...silently })
-      recheckBalances(dispatch)
+      const fail = (error: unknown) => {
+        // The server could not tell a repeated request from a second transfer: the balances are to be seen first.
+        if (isRefusal(error)) sheet.setSubmitting(false)
+        else sheet.close()
+      }
+      const result = await savings[way]({ tariffId, amount, asset, callbacks: { error: fail } })
+      recheckSavings(dispatch)
       if (result === null) return
 
       events[way](amount, asset)
-      void Promise.all([savings.fetchAccounts(silently), savings.fetchSummary(silently)])
       resetForm()
       const before = toDecimal(position.balance.value.amount)
       const total = way === 'deposit' ? before.plus(amount) : before.minus(amount)

@@ -1,0 +1,138 @@
+import assert from 'node:assert/strict'
+
+import { earnSteps } from '../support/earn.ts'
+import { journey, type App } from '../support/journey.ts'
+
+type Steps = ReturnType<typeof earnSteps>
+
+interface Flow {
+  name: string
+  endpoint: string
+  /** Leads from the tab to its confirmation. */
+  open: (steps: Steps, app: App) => Promise<void>
+  confirm: string
+  /** Without an operation id a second try could move the money twice, so the sheet closes. Else it can be repeated. */
+  sheet: 'closes' | 'is cancelled' | 'repeats'
+  /** What is in sight behind the sheet, and on the tab afterwards. */
+  behind: string
+  onTab: string
+}
+
+const flexible = 'earn-card-flex-usdt'
+const sol = 'earn-staking-card-SOL'
+
+/** Moves money in or out of flexible savings. */
+const transfer =
+  (label: string, form: string, amount: string) =>
+  async ({ segment, press, field }: Steps, { page }: App) => {
+    await segment('Flexible').click()
+    await press(label, page.getByTestId(flexible))
+    await field(form).fill(amount)
+    await press(label)
+  }
+
+const stake =
+  (label: string, form: string, amount: string) =>
+  async ({ segment, openCard, press, field }: Steps, { page }: App) => {
+    await segment('Staking').click()
+    await openCard(page.getByTestId(sol))
+    await press(label, page.getByTestId('earn-staking-details-screen'))
+    await field(form).fill(amount)
+    await press('Continue')
+  }
+
+const flows: Flow[] = [
+  {
+    name: 'a flexible deposit',
+    endpoint: 'flex/deposit',
+    open: transfer('Deposit', 'deposit', '50'),
+    confirm: 'Confirm',
+    sheet: 'closes',
+    behind: '1,450.25 USDT',
+    onTab: '250 USDT',
+  },
+  {
+    name: 'a flexible withdrawal',
+    endpoint: 'flex/withdraw',
+    open: transfer('Withdraw', 'withdraw', '20'),
+    confirm: 'Confirm',
+    sheet: 'closes',
+    behind: '180 USDT',
+    onTab: '180 USDT',
+  },
+  {
+    name: 'a fixed deposit',
+    endpoint: 'fixed/deposit',
+    async open({ segment, press, field, refuse }, { page }) {
+      await segment('Flexible').click()
+      await press('Deposit', page.getByTestId(flexible))
+      // As without a connection: the list is read when the tab is in front again.
+      await refuse('accounts/fixed/list', { status: 500 })
+      await page.getByTestId('earn-deposit-screen').getByRole('tab', { name: 'Fixed' }).click()
+      await field('deposit').fill('400')
+      await press('Deposit')
+      await page.getByRole('checkbox').click()
+    },
+    confirm: 'Create',
+    sheet: 'is cancelled',
+    behind: '1,100.25 USDT',
+    onTab: '400 USDT',
+  },
+  {
+    name: 'a stake',
+    endpoint: 'positions/deposit',
+    open: stake('Stake More', 'stake', '1.5'),
+    confirm: 'Confirm',
+    sheet: 'repeats',
+    behind: '11.5 SOL',
+    onTab: '11.5 SOL',
+  },
+  {
+    name: 'a claim',
+    endpoint: 'positions/claim_rewards',
+    open: stake('Claim Rewards', 'claim', '0.2'),
+    confirm: 'Confirm',
+    sheet: 'repeats',
+    behind: '0.3 SOL',
+    onTab: '0.3 SOL',
+  },
+  {
+    name: 'an unstake',
+    endpoint: 'positions/withdraw',
+    open: stake('Unstake', 'unstake', '2'),
+    confirm: 'Confirm',
+    sheet: 'repeats',
+    behind: '8 SOL',
+    onTab: '8 SOL',
+  },
+]
+
+for (const { name, endpoint, open, confirm, sheet, behind, onTab } of flows) {
+  journey(
+    `${name} whose answer is lost moves the money once, and shows it`,
+    { signedInAs: 'gina@example.com' },
+    async (app) => {
+      const { page, phone } = app
+      const steps = earnSteps(app, 'gina')
+      const { start, press, button, sees, sent, refuse, closeAlert } = steps
+      await start()
+      await open(steps, app)
+      await refuse(endpoint, { act: true, status: 500 })
+      await press(confirm)
+      await closeAlert()
+      await sees(behind)
+
+      if (sheet === 'is cancelled') await press('Cancel')
+      if (sheet === 'repeats') {
+        await press(confirm)
+        await press('Got it')
+      }
+      await button(confirm).waitFor({ state: 'detached' })
+      const [first, ...repeated] = await sent(endpoint)
+      assert.deepEqual(repeated, sheet === 'repeats' ? [first] : [])
+
+      await phone('send', { type: 'back' })
+      await sees(onTab, page.getByTestId('earn-screen'))
+    },
+  )
+}
