@@ -131,9 +131,33 @@ journey('an asset with fixed terms only needs no flexible account', anna, async 
   await press('Create')
   await press('Got it')
   await sees('€1,500', page.getByTestId('earn-totals'))
-  assert.deepEqual(await sent('flex/get'), [])
   assert.equal((await sent('fixed/deposit'))[0]?.auto_renew, false)
   assert.equal(await wallet('ETH'), '1.5')
+
+  // Nor does a link to it, which comes before the list that says so.
+  await app.open('/earn/deposit?tariffId=fix-eth-m6')
+  await sees('1.5 ETH')
+  assert.deepEqual(await sent('flex/get'), [])
+})
+
+journey('a page that could not load offers to try again', gina, async (app) => {
+  const { page, phone } = app
+  const { start, press, sees, refuse, closeAlert } = earnSteps(app, 'gina')
+  const pages = [
+    ['details?id=flex-usdt', 'flex/get', '200 USDT'],
+    ['withdraw?tariffId=flex-usdt', 'flex/get', '200 USDT'],
+    ['deposit?tariffId=flex-btc', 'flex/get', '0.05 BTC'],
+    ['fixed-details?id=5f0c2a9e-7b1d-4e6a-9c33-0a1b2c3d4e5f', 'fixed/get', '1,000 USDT'],
+  ] as const
+  await start()
+  for (const [path, endpoint, content] of pages) {
+    await refuse(endpoint)
+    await phone('send', { type: 'link', url: `velmo://earn/${path}` })
+    await closeAlert()
+    await press('Try Again')
+    await sees(content, page.getByTestId(`earn-${path.replace(/\?.*/, '')}-screen`))
+    await phone('send', { type: 'back' })
+  }
 })
 
 journey(
@@ -141,23 +165,12 @@ journey(
   gina,
   async (app) => {
     const { page, phone } = app
-    const { start, press, button, sees, field, segment, openCard, refuse, closeAlert } = earnSteps(
-      app,
-      'gina',
-    )
+    const { start, press, sees, segment, openCard } = earnSteps(app, 'gina')
     await start()
     await segment('Flexible').click()
     const usdt = page.getByTestId('earn-card-flex-usdt')
     await press('Deposit', page.getByTestId('earn-card-flex-btc'))
     await sees('0.05 BTC')
-    await phone('send', { type: 'back' })
-
-    await refuse('flex/get')
-    await press('Withdraw', usdt)
-    await closeAlert()
-    await sees('N/A')
-    await field('withdraw').fill('20')
-    assert.ok(await button('Withdraw', page.getByTestId('earn-withdraw-screen')).isDisabled())
     await phone('send', { type: 'back' })
 
     await openCard(usdt)

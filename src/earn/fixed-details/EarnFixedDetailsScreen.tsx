@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { useFirstLoad } from '@/core/hooks/useFirstLoad'
 import { getAssetTicker } from '@/core/text/assetTicker'
 import { ScreenHeader } from '@/shell/stack/ScreenHeader'
+import { useFollowing } from '@/ui/controls/useFollowing'
 
 import { FixedFacts } from './FixedFacts'
 import type { FixedAccount } from '../data/savings/savingsRecords'
@@ -22,7 +23,9 @@ export function EarnFixedDetailsScreen() {
 function Details({ accountId }: { accountId: string }) {
   const { currentFixedAccount, isLoadingFixedAccount, fetchFixedAccountDetails, resetCurrentFixedAccount } =
     useSavingsData()
-  const account = currentFixedAccount?.id === accountId ? currentFixedAccount : undefined
+  const held = currentFixedAccount?.id === accountId ? currentFixedAccount : undefined
+  // Not lost to the one that a link has opened over it.
+  const [account] = useFollowing(held, held !== undefined)
   const load = () => fetchFixedAccountDetails({ accountId })
   const loaded = useFirstLoad(load)
   useReloadOnReturn(({ savingsStore }) => savingsStore.currentFixedAccount?.id === accountId, load)
@@ -39,16 +42,21 @@ function Details({ accountId }: { accountId: string }) {
       />
       <DetailsPage
         loading={!account && (!loaded || isLoadingFixedAccount)}
+        failed={!account}
         onRefresh={load}
         testID="earn-fixed-details-screen"
       >
-        <BalanceHeading
-          asset={account?.currency}
-          caption="earn.fixed-details.your-balance"
-          balance={account?.principal}
-        />
-        <FixedFacts account={account} />
-        {account?.status === 'ACTIVE' && <Renewal account={account} onChanged={load} />}
+        {account && (
+          <>
+            <BalanceHeading
+              asset={account.currency}
+              caption="earn.fixed-details.your-balance"
+              balance={account.principal}
+            />
+            <FixedFacts account={account} />
+            {account.status === 'ACTIVE' && <Renewal account={account} onChanged={load} />}
+          </>
+        )}
       </DetailsPage>
     </>
   )

@@ -12,30 +12,30 @@ import { isFinished } from '../data/savings/earnItems'
 import type { FixedAccount } from '../data/savings/savingsRecords'
 import { EarnAprInfo } from '../parts/explanations'
 
-const shortId = (id = '') => `#${truncateString(id, 8).toUpperCase()}`
+const shortId = (id: string) => `#${truncateString(id, 8).toUpperCase()}`
 
-/** The terms of a fixed deposit; without one after a failed load. */
-export function FixedFacts({ account }: { account: FixedAccount | undefined }) {
+/** The terms of a fixed deposit. */
+export function FixedFacts({ account }: { account: FixedAccount }) {
   const { t, locale } = useLocale()
-  const percent = formatPercent(account?.apr)
+  const percent = formatPercent(account.apr)
 
   return (
     <DetailLines>
       <DetailLine label="earn.fixed-details.annual-interest" info={<EarnAprInfo />}>
-        <UiText font="medium" color={account?.apr ? 'textSuccess' : 'textGray'}>
-          {account?.apr ? t('earn.fixed-details.apr', { value: percent }) : percent}
+        <UiText font="medium" color={account.apr ? 'textSuccess' : 'textGray'}>
+          {account.apr ? t('earn.fixed-details.apr', { value: percent }) : percent}
         </UiText>
       </DetailLine>
       <DetailLine label="earn.fixed-details.status">
-        <StatusPill status={account?.status} />
+        <StatusPill status={account.status} />
       </DetailLine>
       <DetailLine label="earn.fixed-details.period">
-        {account?.period ? t(`earn.period.${account.period}`) : '-'}
+        {account.period ? t(`earn.period.${account.period}`) : '-'}
       </DetailLine>
       <DetailLine label="earn.fixed-details.maturity-date">
-        {formatMonthDayYear(account?.matures_at, locale)}
+        {formatMonthDayYear(account.matures_at, locale)}
       </DetailLine>
-      <DetailLine label="earn.fixed-details.id">{shortId(account?.id)}</DetailLine>
+      <DetailLine label="earn.fixed-details.id">{shortId(account.id)}</DetailLine>
       <DetailLine label="earn.fixed-details.interest-type">
         {t('earn.fixed-details.interest-type-value')}
       </DetailLine>
@@ -49,14 +49,14 @@ export function FixedFacts({ account }: { account: FixedAccount | undefined }) {
         }
       >
         <BalanceAmountText font="medium" right>
-          {formatAmount(account?.interest.value.amount, account?.currency)}
+          {formatAmount(account.interest.value.amount, account.currency)}
         </BalanceAmountText>
       </DetailLine>
     </DetailLines>
   )
 }
 
-function StatusPill({ status }: { status: string | undefined }) {
+function StatusPill({ status }: { status: string }) {
   const { t } = useLocale()
   if (!status) return <UiStatus status="-" stylesConfig={{ borderRadius: 25 }} />
   const finished = isFinished(status)

@@ -2,8 +2,8 @@ import { BalanceAmountText } from '@/ui/display/BalanceAmountText'
 import { formatAmount } from '@/ui/format/formatAmount'
 
 interface EarnedAmountProps {
-  amount: string | undefined
-  asset: string | undefined
+  amount: string
+  asset: string
   /** Green, where there is or has been something to earn on. */
   earning: boolean
 }

@@ -7,6 +7,7 @@ import { routeText } from '@/core/links/routeText'
 import { useLocale } from '@/i18n/useLocale'
 import { UiPillTabs } from '@/ui/choices/UiPillTabs'
 import { DetailLine } from '@/ui/display/DetailLine'
+import { FailureNotice } from '@/ui/feedback/FailureNotice'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
@@ -28,14 +29,16 @@ import { useSubject } from '../stack/useSubject'
 export function EarnDepositScreen() {
   const tariffId = useSubject('tariffId')
   const { accountType, bestRate } = useLocalSearchParams()
+  const [attempt, setAttempt] = useState(1)
   return (
     <UiScreenContainer testID="earn-deposit-screen">
       {tariffId && (
         <Deposit
-          key={tariffId}
+          key={`${tariffId}/${attempt}`}
           tariffId={tariffId}
           startsFlexible={accountType === 'flexible'}
           bestRate={routeText(bestRate)}
+          onRetry={() => setAttempt(attempt + 1)}
         />
       )}
     </UiScreenContainer>
@@ -47,26 +50,35 @@ interface DepositProps {
   tariffId: string
   startsFlexible: boolean
   bestRate: string | undefined
+  /** Begins anew after a failed load. */
+  onRetry: () => void
 }
 
-function Deposit({ tariffId, startsFlexible, bestRate }: DepositProps) {
+function Deposit({ tariffId, startsFlexible, bestRate, onRetry }: DepositProps) {
   const { t } = useLocale()
-  const { fixedTariffs, individualFixedTariffs, fetchFixedTariffsList } = useSavingsData()
-  const fixedOnly = [...fixedTariffs, ...individualFixedTariffs].find(({ id }) => id === tariffId)
-  const { account, awaited } = useSavingsAccount(fixedOnly ? undefined : tariffId)
+  const { currentAccount, fixedTariffs, individualFixedTariffs, fetchFixedTariffsList } = useSavingsData()
+  const tariffsLoaded = useFirstLoad(fetchFixedTariffsList)
   const reloadWallet = useWalletReload()
+  useFirstLoad(reloadWallet)
+
+  // Only the list tells which kind of tariff this is, and a link may come before it: a fixed one has no account.
+  const allFixed = [...fixedTariffs, ...individualFixedTariffs]
+  const kindKnown = allFixed.length > 0 || tariffsLoaded || currentAccount?.tariff.id === tariffId
+  const fixedOnly = allFixed.find(({ id }) => id === tariffId)
+  const { account, awaited } = useSavingsAccount(kindKnown && !fixedOnly ? tariffId : undefined)
   const { submitting, confirmFixed, confirmFlexible } = useDepositConfirmations()
   const [wantsFlexible, setWantsFlexible] = useState(startsFlexible)
   const [chosenId, choose] = useState<string>()
-  useFirstLoad(() => Promise.all([fetchFixedTariffsList(), reloadWallet()]))
 
   const asset = (fixedOnly ?? account?.tariff)?.currency.toLowerCase()
   const balance = useAssetFromStore(asset).asset?.balance ?? ''
   useAssetRecords([asset])
 
-  if (awaited) return <SkeletonEarnDeposit />
-
   const flexible = wantsFlexible && !fixedOnly
+  if (awaited || !kindKnown) return <SkeletonEarnDeposit />
+  if (!asset || (!flexible && tariffsLoaded && allFixed.length === 0))
+    return <FailureNotice onRetry={onRetry} />
+
   const choices = fixedChoices(asset, fixedTariffs, individualFixedTariffs, chosenId)
   const { periods, selected } = choices
   const hasBoth = account !== null && periods.length > 0
@@ -76,14 +88,14 @@ function Deposit({ tariffId, startsFlexible, bestRate }: DepositProps) {
 
   const form = flexible
     ? {
-        schema: EarnDepositSchema(account?.tariff.min_deposit.amount ?? '0', asset ?? ''),
+        schema: EarnDepositSchema(account?.tariff.min_deposit.amount ?? '0', asset),
         onSubmit: account ? confirmFlexible(account) : undefined,
       }
     : {
         schema: EarnFixedDepositSchema(
           selected?.min_deposit.amount ?? '0',
           selected?.balance_limit.amount ?? '0',
-          asset ?? '',
+          asset,
         ),
         onSubmit: selected && confirmFixed(selected),
         below: <FixedTerms {...choices} onSelect={choose} disabled={submitting} />,

@@ -61,6 +61,7 @@ function Details({ tariffId }: { tariffId: string }) {
       />
       <DetailsPage
         loading={awaited}
+        failed={!account}
         onRefresh={() => Promise.all([reload(), loadTheRest()])}
         testID="earn-details-screen"
         latest={
@@ -75,31 +76,26 @@ function Details({ tariffId }: { tariffId: string }) {
           />
         }
       >
-        <Account account={account} />
+        {account && <Account account={account} />}
       </DetailsPage>
     </>
   )
 }
 
-/** Null after a failed load. */
-function Account({ account }: { account: SavingsAccount | null }) {
+function Account({ account: { tariff, position } }: { account: SavingsAccount }) {
   const { t } = useLocale()
-  const currency = account?.tariff.currency
+  const { currency } = tariff
   const { asset } = useAssetFromStore(currency)
-  const interest = account?.position.interest.value.amount
-  const hasBalance = !balanceIsZero(account?.position.balance.value.amount)
-  const percent = formatPercent(account?.tariff.apy)
-  const apy = account?.tariff.apy ? t('earn.details.apy', { value: percent }) : percent
-  const apyColor = account?.tariff.apy ? 'textSuccess' : 'textGray'
+  const interest = position.interest.value.amount
+  const hasBalance = !balanceIsZero(position.balance.value.amount)
+  const percent = formatPercent(tariff.apy)
+  const apy = tariff.apy ? t('earn.details.apy', { value: percent }) : percent
+  const apyColor = tariff.apy ? 'textSuccess' : 'textGray'
 
   return (
     <>
       {hasBalance ? (
-        <BalanceHeading
-          asset={currency}
-          caption="earn.details.your-balance"
-          balance={account?.position.balance}
-        />
+        <BalanceHeading asset={currency} caption="earn.details.your-balance" balance={position.balance} />
       ) : (
         <OfferHeading asset={currency} name={asset?.name ?? ''}>
           <UiText size={20} font="medium" color={apyColor}>
@@ -117,9 +113,7 @@ function Account({ account }: { account: SavingsAccount | null }) {
           <EarnedAmount amount={interest} asset={currency} earning={hasBalance || !balanceIsZero(interest)} />
         </DetailLine>
       </DetailLines>
-      {account && (
-        <EarnActionButtons tariffId={account.tariff.id} showWithdrawButton={hasBalance} allPrimaryButtons />
-      )}
+      <EarnActionButtons tariffId={tariff.id} showWithdrawButton={hasBalance} allPrimaryButtons />
     </>
   )
 }

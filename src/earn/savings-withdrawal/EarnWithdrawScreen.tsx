@@ -4,6 +4,7 @@ import { useAppSelector } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { Loading } from '@/ui/controls/Loading'
 import { DetailLine } from '@/ui/display/DetailLine'
+import { FailureNotice } from '@/ui/feedback/FailureNotice'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
@@ -29,16 +30,17 @@ export function EarnWithdrawScreen() {
 }
 
 function Withdrawal({ tariffId }: { tariffId: string }) {
-  const { account, awaited } = useSavingsAccount(tariffId)
+  const { account, awaited, reload } = useSavingsAccount(tariffId)
   const reloadWallet = useWalletReload()
   const confirm = useWithdrawalConfirmation()
   const withdrawing = useAppSelector((state) => state.savingsStore.loadingState.withdraw)
-  const asset = account?.tariff.currency.toLowerCase()
-  const balance = account?.position.balance.value.amount ?? ''
   useFirstLoad(reloadWallet)
-  useAssetRecords([asset])
+  useAssetRecords([account?.tariff.currency])
 
   if (awaited) return <Loading />
+  if (!account) return <FailureNotice onRetry={reload} />
+  const asset = account.tariff.currency.toLowerCase()
+  const balance = account.position.balance.value.amount
   return (
     <SavingsAmountForm
       above={
@@ -49,10 +51,10 @@ function Withdrawal({ tariffId }: { tariffId: string }) {
       }
       asset={asset}
       balance={balance}
-      schema={EarnWithdrawSchema(account?.tariff.min_withdrawal.amount ?? '0', asset ?? '')}
+      schema={EarnWithdrawSchema(account.tariff.min_withdrawal.amount, asset)}
       label="earn.withdraw.input-label"
       submitLabel="earn.withdraw.buttons.withdraw"
-      onSubmit={account ? (amount, reset) => confirm(account, amount, reset) : undefined}
+      onSubmit={(amount, reset) => confirm(account, amount, reset)}
       submitting={withdrawing}
       testID="earn-withdraw"
     />

@@ -57,6 +57,7 @@ function Details({ asset }: { asset: string }) {
       />
       <DetailsPage
         loading={!position && (!loaded || staking.isLoadingPositions)}
+        failed={!position && !flow.assetInfo}
         onRefresh={load}
         testID="earn-staking-details-screen"
         latest={position && <LatestStakingTransactions asset={asset} refreshKey={refreshKey} />}

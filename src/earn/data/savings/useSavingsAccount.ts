@@ -1,19 +1,22 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
 import { useAppSelector } from '@/core/state'
+import { useFollowing } from '@/ui/controls/useFollowing'
 
 import { useSavingsOperations } from './useSavingsData'
 import { useReloadOnReturn } from '../useReloadOnReturn'
 
 /**
  * The flexible account of one tariff, asked for when the screen opens. The store holds one account for all
- * screens: that of another tariff counts as none.
+ * screens: that of another tariff counts as none. What a screen has had it keeps, while another one lies over it.
  */
 export function useSavingsAccount(tariffId: string | undefined) {
   const { fetchAccount } = useSavingsOperations()
-  const account = useAppSelector(({ savingsStore: { currentAccount } }) =>
+  const held = useAppSelector(({ savingsStore: { currentAccount } }) =>
     currentAccount?.tariff.id === tariffId ? currentAccount : null,
   )
+  const [account] = useFollowing(held, held !== null)
+  const loading = useAppSelector((state) => state.savingsStore.loadingState.account)
   const [answered, setAnswered] = useState(false)
 
   const reload = async () => {
@@ -25,5 +28,5 @@ export function useSavingsAccount(tariffId: string | undefined) {
   useEffect(() => enter(), [tariffId])
   useReloadOnReturn(({ savingsStore }) => savingsStore.currentAccount?.tariff.id === tariffId, reload)
 
-  return { account, awaited: tariffId !== undefined && !account && !answered, reload }
+  return { account, awaited: tariffId !== undefined && !account && (!answered || loading), reload }
 }

@@ -12,17 +12,17 @@ import type { Valued } from '../../data/savings/savingsRecords'
 import { CaptionedTotal } from '../CaptionedTotal'
 
 interface BalanceHeadingProps {
-  asset: string | undefined
+  asset: string
   caption: MessageKey
-  balance: Valued | undefined
+  balance: Valued
 }
 
 /** What the user holds here. */
 export function BalanceHeading({ asset, caption, balance }: BalanceHeadingProps) {
   return (
     <Heading asset={asset}>
-      <CaptionedTotal caption={caption} total={formatAmount(balance?.value.amount, asset)} />
-      {balance?.equivalent && (
+      <CaptionedTotal caption={caption} total={formatAmount(balance.value.amount, asset)} />
+      {balance.equivalent && (
         <BalanceAmountText color="textGray">
           {formatAmount(balance.equivalent.amount, balance.equivalent.asset, { approxy: true })}
         </BalanceAmountText>
@@ -37,7 +37,7 @@ export function OfferHeading({
   name,
   children,
 }: {
-  asset: string | undefined
+  asset: string
   name: string
   children: ReactNode
 }) {
@@ -51,7 +51,7 @@ export function OfferHeading({
   )
 }
 
-function Heading({ asset = '', children }: { asset: string | undefined; children: ReactNode }) {
+function Heading({ asset, children }: { asset: string; children: ReactNode }) {
   return (
     <UiRow column offset={16} styleContainer={flexAlignCenter}>
       <CurrencyIcon name={asset} size={40} />

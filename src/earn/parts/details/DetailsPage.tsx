@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 
+import { FailureNotice } from '@/ui/feedback/FailureNotice'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { UiScrollViewContainer } from '@/ui/layout/UiScrollViewContainer'
 import { usePullToRefresh } from '@/ui/scroll/usePullToRefresh'
@@ -9,6 +10,8 @@ import { SkeletonEarnDetails } from './SkeletonEarnDetails'
 
 interface DetailsPageProps {
   loading: boolean
+  /** Whether there is nothing to show once the load has ended. */
+  failed: boolean
   onRefresh: () => Promise<unknown>
   testID: string
   /** The sections of the page. */
@@ -18,8 +21,15 @@ interface DetailsPageProps {
 }
 
 /** The page of one account, deposit or stake. */
-export function DetailsPage({ loading, onRefresh, testID, children, latest }: DetailsPageProps) {
+export function DetailsPage({ loading, failed, onRefresh, testID, children, latest }: DetailsPageProps) {
   const { refreshControl } = usePullToRefresh(onRefresh)
+  if (failed && !loading) {
+    return (
+      <UiScreenContainer testID={testID}>
+        <FailureNotice onRetry={onRefresh} />
+      </UiScreenContainer>
+    )
+  }
   return (
     <UiScreenContainer testID={testID}>
       <UiScrollViewContainer withHeaderOffset refreshControl={refreshControl}>

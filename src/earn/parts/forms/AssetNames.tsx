@@ -7,7 +7,7 @@ import { flexAlignCenter } from '@/ui/theme/tokens'
 import { Beside } from '../Beside'
 
 /** Stands over a form. */
-export function AssetHeading({ asset = '' }: { asset: string | undefined }) {
+export function AssetHeading({ asset }: { asset: string }) {
   return (
     <UiRow column offset={8} styleContainer={flexAlignCenter}>
       <CurrencyIcon name={asset} size={32} />

@@ -11,7 +11,7 @@ import { useAmount } from './AmountForm'
 
 interface EarnAmountFieldProps {
   label: MessageKey
-  asset: string | undefined
+  asset: string
   decimals: number
   /** Typing more gives this much. */
   max?: string

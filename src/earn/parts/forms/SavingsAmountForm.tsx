@@ -23,7 +23,7 @@ interface SavingsAmountFormProps {
   /** What stands above the field and below it. */
   above: ReactNode
   below?: ReactNode
-  asset: string | undefined
+  asset: string
   /** What the amount is taken from; empty while unknown, and nothing can be sent then. */
   balance: string
   schema: FormSchema
