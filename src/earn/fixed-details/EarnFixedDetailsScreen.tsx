@@ -54,7 +54,7 @@ function Details({ accountId }: { accountId: string }) {
               balance={account.principal}
             />
             <FixedFacts account={account} />
-            {account.status === 'ACTIVE' && <Renewal account={account} onChanged={load} />}
+            {account.status === 'ACTIVE' && <Renewal account={account} />}
           </>
         )}
       </DetailsPage>
@@ -62,18 +62,18 @@ function Details({ accountId }: { accountId: string }) {
   )
 }
 
-function Renewal({ account, onChanged }: { account: FixedAccount; onChanged: () => unknown }) {
-  const { toggleFixedAutoRenew } = useSavingsOperations()
+function Renewal({ account }: { account: FixedAccount }) {
+  const { toggleFixedAutoRenew, fetchFixedAccountDetails } = useSavingsOperations()
   // The switch shows the wish while it is under way, and then whatever the store holds.
   const [wish, setWish] = useState<boolean>()
 
-  const change = (autoRenew: boolean) => {
+  const change = async (autoRenew: boolean) => {
+    const accountId = account.id
     setWish(autoRenew)
-    void toggleFixedAutoRenew({
-      accountId: account.id,
-      autoRenew,
-      callbacks: { success: onChanged, finally: () => setWish(undefined) },
-    })
+    await toggleFixedAutoRenew({ accountId, autoRenew })
+    // Whatever came of it: if only the answer was lost, the choice has changed.
+    await fetchFixedAccountDetails({ accountId, withoutErrorAlert: true })
+    setWish(undefined)
   }
 
   return (
@@ -82,7 +82,7 @@ function Renewal({ account, onChanged }: { account: FixedAccount; onChanged: () 
       description={account.auto_renew ? 'earn.fixed-details.auto-renewal.description' : undefined}
       background="background"
       value={wish ?? account.auto_renew}
-      onValueChange={change}
+      onValueChange={(autoRenew) => void change(autoRenew)}
       disabled={wish !== undefined}
       haptic
       testID="earn-fixed-switch-auto-renewal"
