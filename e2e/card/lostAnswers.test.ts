@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 
 import { cardSteps } from '../support/card.ts'
-import { journey, type App } from '../support/journey.ts'
+import { journey } from '../support/journey.ts'
 
 type Steps = ReturnType<typeof cardSteps>
 
@@ -10,7 +10,7 @@ interface Order {
   user: string
   endpoint: string
   /** Leads to its button. */
-  open: (steps: Steps, app: App) => Promise<void>
+  open: (steps: Steps) => Promise<void>
   button: string
   /** What says that it was taken. */
   succeeds: (steps: Steps) => Promise<void>
@@ -36,15 +36,7 @@ const orders: Order[] = [
     name: 'an application',
     user: 'anna',
     endpoint: 'applications/create',
-    async open({ start, answer, agree }, { page }) {
-      await start('/card/application/step-1')
-      await answer('radio', 'Nurse')
-      await answer('radio', 'Up to $12,000')
-      await answer('checkbox', 'Investment')
-      await answer('radio', 'Up to $1,000')
-      await page.getByRole('radio', { name: 'USDT' }).click()
-      await agree()
-    },
+    open: ({ apply }) => apply(),
     button: 'Submit',
     succeeds: ({ sees }) => sees('Reviewing Your Details'),
   },
@@ -69,7 +61,7 @@ for (const { name, user, endpoint, open, button, succeeds } of orders) {
       const steps = cardSteps(app, user)
       const { press, refuse, closeAlert, sent } = steps
       const lost = { act: true, status: 500 }
-      await open(steps, app)
+      await open(steps)
 
       // While these can't be read either, nothing is said of a card, and the same order can be sent again.
       await refuse(endpoint, lost)

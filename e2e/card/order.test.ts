@@ -53,15 +53,8 @@ journey(
   { signedInAs: 'anna@example.com' },
   async (app) => {
     const { page, phone } = app
-    const { start, press, sees, answer, agree } = cardSteps(app, 'anna')
-
-    await start('/card/application/step-1')
-    await answer('radio', 'Nurse')
-    await answer('radio', 'Up to $12,000')
-    await answer('checkbox', 'Investment')
-    await answer('radio', 'Up to $1,000')
-    await page.getByRole('radio', { name: 'USDT' }).click()
-    await agree()
+    const { apply, press, sees } = cardSteps(app, 'anna')
+    await apply()
 
     await page.route(/applications\/create$/, async (route) => {
       await phone('send', { type: 'back' })

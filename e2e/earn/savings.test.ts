@@ -108,7 +108,9 @@ journey(
     await refuse('toggle-auto-renew', { delay: 500 })
     await renewal(true).click()
     await closeAlert()
+    await refuse('toggle-auto-renew', { delay: 500, act: true, status: 500 })
     await renewal(true).click()
+    await closeAlert()
     await renewal(false).waitFor()
 
     await waitDays(92)

@@ -6,19 +6,33 @@ export function cardSteps({ page, sandbox, open }: App, name: string) {
   const user = `users/${name}@example.com`
   const button = (label: string | RegExp) => page.getByRole('button', { name: label, exact: true })
 
+  /** With the authenticator on, so that the offer of it does not come in between. */
+  async function start(path: string) {
+    await sandbox('PATCH', user, { tfa: 'totp' })
+    await open(path)
+  }
+
+  /** One step of the questionnaire. */
+  async function answer(role: 'radio' | 'checkbox', ...names: string[]) {
+    for (const name of names) await page.getByRole(role, { name }).click()
+    await button('Next').click()
+  }
+
+  async function agree(count = 4) {
+    const boxes = page.getByRole('checkbox', { checked: false })
+    for (let ticked = 0; ticked < count; ticked++) await boxes.first().click({ position: { x: 12, y: 18 } })
+  }
+
   return {
     ...requestSteps(sandbox),
+    start,
+    answer,
+    agree,
     button,
     press: (label: string | RegExp) => button(label).click(),
     sees: (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).first().waitFor(),
     account: () => sandbox<{ cards: { status: string; pin: string | null; wallet: string }[] }>('GET', user),
     change: (change: object) => sandbox('PATCH', user, change),
-
-    /** With the authenticator on, so that the offer of it does not come in between. */
-    async start(path: string) {
-      await sandbox('PATCH', user, { tfa: 'totp' })
-      await open(path)
-    },
 
     async closeAlert(text: string) {
       await page
@@ -28,15 +42,15 @@ export function cardSteps({ page, sandbox, open }: App, name: string) {
         .click()
     },
 
-    /** One step of the questionnaire. */
-    async answer(role: 'radio' | 'checkbox', ...names: string[]) {
-      for (const name of names) await page.getByRole(role, { name }).click()
-      await button('Next').click()
-    },
-
-    async agree(count = 4) {
-      const boxes = page.getByRole('checkbox', { checked: false })
-      for (let ticked = 0; ticked < count; ticked++) await boxes.first().click({ position: { x: 12, y: 18 } })
+    /** Fills in an application, up to its last button. */
+    async apply() {
+      await start('/card/application/step-1')
+      await answer('radio', 'Nurse')
+      await answer('radio', 'Up to $12,000')
+      await answer('checkbox', 'Investment')
+      await answer('radio', 'Up to $1,000')
+      await page.getByRole('radio', { name: 'USDT' }).click()
+      await agree()
     },
   }
 }
