@@ -24,7 +24,12 @@ export const addWalletAddress = addressBookAction(
   'addWalletAddress',
   async (api, request: CreateAddressRequest, { getState }) => {
     const isDone = hasNewEntry(api, getState())
-    return (await orFoundDone(api.createWalletAddress(request), { isDone })) ?? { tracking_id: null }
+    return (
+      (await orFoundDone(api.createWalletAddress(request), { isDone })) ?? {
+        tfa_required: false,
+        tracking_id: null,
+      }
+    )
   },
 )
 
