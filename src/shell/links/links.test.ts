@@ -38,6 +38,9 @@ test.each([
   ['https://elsewhere.example/asset/btc%2F..%2Fcard', true, '/home'],
   ['velmo://sign-up/?referrer=r1', true, 'velmo://sign-up/?referrer=r1'],
   ['velmo:///', true, '/home'],
+  ['https://elsewhere.example/_resolve?to=%2Fdeposit%3Fasset%3Dbtc', false, '/deposit?asset=btc'],
+  ['velmo:///_resolve?to=%2Fdeposit', true, '/_resolve?to=%2Fdeposit'],
+  ['https://elsewhere.example/_resolve?to=%2F%2Fevil.example', true, '/_resolve'],
 ])('%s (starts the app: %s) opens %s', async (path, initial, opened) => {
   store.dispatch(set({ loggedIn: true }))
   store.dispatch(setSignedInAreaOpen(true))
@@ -47,6 +50,11 @@ test.each([
 test.each([
   ['velmo://sign-up?referrer=r1', 'velmo://sign-up?referrer=r1', null],
   ['https://go.velmo.example/app/reset?token=abc', '/reset-password/?token=abc', null],
+  [
+    'https://elsewhere.example/_resolve?to=%2Freset-password%2F%3Ftoken%3Dabc',
+    '/reset-password/?token=abc',
+    null,
+  ],
   ['velmo://wallet/history?id_token=abc', '', null],
   ['velmo://wallet/history?tab=transfers', '', '/wallet/history?tab=transfers'],
   ['https://go.velmo.example/app/staking', '', '/earn/?tab=staking'],

@@ -17,6 +17,11 @@ function appendSearch(path: string, search: string): string {
 
 const resolving = (place: string) => `/_resolve?to=${encodeURIComponent(place)}`
 
+/** The place in a link that goes by way of the resolving screen, as those in mails do. */
+function wrappedPlace(route: string, { searchParams }: URL): string | undefined {
+  return placeOf(route) === '_resolve' ? (searchParams.get('to') ?? '/') : undefined
+}
+
 /** The app path that an attribution link stands for. */
 function attributionTarget({ pathname, search }: URL): string | undefined {
   const key = pathname.replace(`/${config().appsFlyerPrefix}/`, '').replace(/^\//, '')
@@ -43,12 +48,15 @@ export async function redirectSystemPath({
   const ownLink = scheme !== '' && url.protocol.startsWith(scheme)
   const attributionHost = appsFlyerUrl?.replace(`${url.protocol}//`, '')
   const attributionLink = !!attributionHost && url.hostname.endsWith(attributionHost) && url.pathname !== '/'
-  const place = attributionLink ? attributionTarget(url) : appPath(routeOf(path, url) + url.search)
+  const route = routeOf(path, url)
+  const wrapped = wrappedPlace(route, url)
+  const place = attributionLink ? attributionTarget(url) : appPath(wrapped ?? route + url.search)
+  const named = attributionLink || wrapped !== undefined
   const signedInPlace = place && placeOf(place) && !isSignedOutPath(place) ? place : undefined
 
   if (initial) {
+    if (named) return place ? resolving(place) : '/_resolve'
     if (ownLink && url.pathname !== '/') return `/_resolve?raw=${encodeURIComponent(path)}`
-    if (attributionLink) return place ? resolving(place) : '/_resolve'
     // Opened directly it would have no tabs beneath it, and be lost over a sign-in.
     if (signedInPlace) return resolving(signedInPlace)
     return place && placeOf(place) ? path : lateStartLink(path)
@@ -62,7 +70,7 @@ export async function redirectSystemPath({
   }
   routerOpens(place ?? '/')
   if (!place) return '/'
-  return attributionLink ? place : path
+  return named ? place : path
 }
 
 /** The router waits only 150 ms for the link of a start, and takes it for one by the icon when the phone is slower. */
