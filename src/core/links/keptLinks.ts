@@ -2,6 +2,7 @@ import type { RootState } from '@/store'
 
 import { carriesToken, placeOf } from './appPath'
 import { createQueue } from '../createQueue'
+import { isObject } from '../isObject'
 import { getState } from '../state'
 import {
   EAsyncStorageKey,
@@ -35,28 +36,41 @@ export function linkOpens(): void {
 /** One after another: no two get the same link, and none is kept just after the last look for it. */
 const inTurn = createQueue()
 
-async function keptLink(source: Source): Promise<string | undefined> {
-  const link = await getAsyncStorage(entries[source])
-  return typeof link === 'string' && link ? link : undefined
+interface KeptLink {
+  link: string
+  /** The account that it is meant for, if for one alone. */
+  account?: unknown
+}
+
+async function keptLink(source: Source): Promise<KeptLink | undefined> {
+  const kept = await getAsyncStorage(entries[source])
+  const { link, account } = isObject(kept) ? kept : { link: kept }
+  return typeof link === 'string' && link ? { link, account } : undefined
 }
 
 /** Keeps a link until it may open. The storage is no place for secrets: one with a token is never kept. */
-export function keepLink(source: Source, link: string, { replace = true } = {}): Promise<void> {
+export function keepLink(
+  source: Source,
+  link: string,
+  { replace = true, account }: { replace?: boolean; account?: string } = {},
+): Promise<void> {
   return inTurn(async () => {
     if (carriesToken(link)) return
     const kept = await keptLink(source)
     // The attribution service names the place of a link once more, without what else the link has said.
-    const repeats = kept !== undefined && placeOf(kept) === placeOf(link) && !link.includes('?')
-    if (kept === undefined || (replace && !repeats)) await setAsyncStorage(entries[source], link)
+    const repeats = kept !== undefined && placeOf(kept.link) === placeOf(link) && !link.includes('?')
+    if (kept === undefined || (replace && !repeats))
+      await setAsyncStorage(entries[source], account === undefined ? link : { link, account })
   })
 }
 
 /** Hands out the kept link if it may open now. Removed first, one that cannot be opened does not come back. */
 export function takeLink(source: Source): Promise<string | undefined> {
   return inTurn(async () => {
-    const link = await keptLink(source)
-    if (link === undefined || !linksMayOpen()) return undefined
+    const kept = await keptLink(source)
+    if (kept === undefined || !linksMayOpen()) return undefined
     await removeAsyncStorage(entries[source])
-    return link
+    const { link, account } = kept
+    return account === undefined || account === getState().authStore.userId ? link : undefined
   })
 }

@@ -56,6 +56,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers())
 
 test('taps wait until nothing covers the signed-in area; the last one opens there, once', async () => {
+  authStore.userId = 'anna'
   phone.send({ type: 'tap', message: message('/wallet') })
   phone.send({ type: 'tap', message: message('/card') })
   await later(0)
@@ -72,6 +73,22 @@ test('taps wait until nothing covers the signed-in area; the last one opens ther
 
   phone.send({ type: 'tap', message: message('/earn') })
   expect(mockNavigate).toHaveBeenLastCalledWith('/earn')
+})
+
+test.each([
+  ['anna', [['/card']]],
+  ['ben', []],
+])('a tap on a message for anna waits for her, and opens nothing for another: %s', async (next, opened) => {
+  Object.assign(applicationStore, { signedInAreaOpen: false })
+  authStore.userId = 'anna'
+  phone.send({ type: 'tap', message: message('/card') })
+  await later(0)
+  Object.assign(applicationStore, { signedInAreaOpen: true })
+  authStore.userId = next
+  await redirectFromPushNotification()
+  authStore.userId = 'anna'
+  await redirectFromPushNotification()
+  expect(mockNavigate.mock.calls).toEqual(opened)
 })
 
 test('a stored link that cannot be opened is forgotten', async () => {

@@ -137,12 +137,18 @@ async function sendToken(host: PushHost, registration: PushTokenRegistration): P
   }
 }
 
-/** Opens what a tapped notification leads to, or keeps it until nothing covers the signed-in area. */
+/** Whom the messages on this phone are for, also where the tap has started the app or comes after a sign-out. */
+async function addressee(): Promise<string | undefined> {
+  return getState().authStore.userId ?? registeredUser ?? (await getDataAsyncStorage())?.account?.id
+}
+
+/** Opens what a tapped notification leads to, or keeps it for its addressee until nothing covers the signed-in area. */
 async function handlingDataFromPushNotification(data: PushNotificationData): Promise<void> {
   const route = getPushNotificationLink(data)
   if (route === undefined) return
-  if (linksMayOpen()) openLink(route)
-  else await keepLink('push', route)
+  if (linksMayOpen()) return openLink(route)
+  const account = await addressee()
+  if (account) await keepLink('push', route, { account })
 }
 
 /** Follows the tap that has waited, if any. Never fails. */
