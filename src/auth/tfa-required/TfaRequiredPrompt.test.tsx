@@ -4,7 +4,7 @@ import { Provider } from 'react-redux'
 import { clear, set } from '@/session/authSlice'
 import { navigateToTfaRequired } from '@/shell/navigation'
 import { store } from '@/store'
-import { BottomSheetContext } from '@/ui/sheets/useBottomSheet'
+import { BottomSheetContext, SheetOpenContext } from '@/ui/sheets/useBottomSheet'
 import { totalValue } from '@/wallet/data/balances/walletSummary'
 import { balancesRestored } from '@/wallet/data/finance/financeActions'
 
@@ -18,14 +18,16 @@ const change = (action: Parameters<typeof store.dispatch>[0]) => act(async () =>
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time))
 const prompts = () => jest.mocked(navigateToTfaRequired).mock.calls.length
 
-const open = () =>
-  render(
-    <Provider store={store}>
-      <BottomSheetContext value={sheets}>
+const app = (sheetOpen = false) => (
+  <Provider store={store}>
+    <BottomSheetContext value={sheets}>
+      <SheetOpenContext value={sheetOpen}>
         <TfaRequiredPrompt />
-      </BottomSheetContext>
-    </Provider>,
-  )
+      </SheetOpenContext>
+    </BottomSheetContext>
+  </Provider>
+)
+const open = () => render(app())
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
@@ -60,6 +62,12 @@ test('asks a user with money and without a second factor, 3 seconds later and on
   expect(prompts()).toBe(1)
 
   await change(set({ userId: '2' }))
+  await wait(2000)
+  // Its page would close the sheet, and with it a confirmation that is under way.
+  await screen.rerender(app(true))
+  await wait(10_000)
+  expect(prompts()).toBe(1)
+  await screen.rerender(app())
   await wait(3000)
   expect(prompts()).toBe(2)
 })

@@ -5,7 +5,7 @@ import { isWeb } from '@/core/platform'
 import { useAppSelector } from '@/core/state'
 import { navigateToTfaRequired } from '@/shell/navigation'
 import type { RootState } from '@/store'
-import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+import { useBottomSheet, useIsSheetOpen } from '@/ui/sheets/useBottomSheet'
 
 import { TfaRequiredModal } from './TfaRequiredModal'
 
@@ -27,6 +27,8 @@ export function TfaRequiredPrompt() {
   const userId = useAppSelector((state) => state.authStore.userId)
   const unprotected = useAppSelector((state) => state.authStore.tfa === 'disabled')
   const hasValue = useAppSelector(holdsValue)
+  // A new screen closes the open sheet, also one whose request is running.
+  const sheetOpen = useIsSheetOpen()
 
   const prompt = useEffectEvent(() => {
     if (isWeb) showBottomSheet('component', { component: <TfaRequiredModal /> })
@@ -34,13 +36,13 @@ export function TfaRequiredPrompt() {
   })
 
   useEffect(() => {
-    if (!userId || !unprotected || !hasValue || userId === promptedUser) return undefined
+    if (!userId || !unprotected || !hasValue || sheetOpen || userId === promptedUser) return undefined
     const timer = setTimeout(() => {
       promptedUser = userId
       prompt()
     }, PROMPT_DELAY)
     return () => clearTimeout(timer)
-  }, [userId, unprotected, hasValue])
+  }, [userId, unprotected, hasValue, sheetOpen])
 
   return null
 }

@@ -11,7 +11,7 @@ import { BottomSheetProvider } from './BottomSheetProvider'
 import { BottomSheetSelector } from './pickers/BottomSheetSelector'
 import { UiSelector } from './pickers/UiSelector'
 import type { SheetContents } from './sheetKinds'
-import { type BottomSheetService, useBottomSheet } from './useBottomSheet'
+import { type BottomSheetService, useBottomSheet, useIsSheetOpen } from './useBottomSheet'
 
 jest.mock(
   'react-native-safe-area-context',
@@ -26,10 +26,13 @@ const contents = {
 } as SheetContents
 
 let sheets: BottomSheetService
+let isOpen: boolean
 function Screen() {
   const service = useBottomSheet()
+  const open = useIsSheetOpen()
   useEffect(() => {
     sheets = service
+    isOpen = open
   })
   return null
 }
@@ -49,10 +52,12 @@ test('a second sheet takes the place of the first, with its own close callback',
   await act(() => sheets.showBottomSheet('component', text('second'), { onClose: second }))
   expect(screen.queryByText('first')).toBeNull()
   screen.getByText('second')
+  expect(isOpen).toBe(true)
 
   await act(() => sheets.hideBottomSheet())
   await act(() => sheets.hideBottomSheet())
   expect(screen.queryByText('second')).toBeNull()
+  expect(isOpen).toBe(false)
   expect(first).not.toHaveBeenCalled()
   expect(second).toHaveBeenCalledTimes(1)
 })

@@ -19,7 +19,7 @@ import { useTheme } from '@/ui/theme/useTheme'
 import { AnimatedBackdropView } from './AnimatedBackdropView'
 import type { SheetContents, SheetKind, SheetKinds } from './sheetKinds'
 import { BOTTOM_SHEET_MAX_HEIGHT } from './sheetMeasures'
-import { BottomSheetContext, type BottomSheetService } from './useBottomSheet'
+import { BottomSheetContext, type BottomSheetService, SheetOpenContext } from './useBottomSheet'
 import { WebBottomSheet } from './WebBottomSheet'
 import { useKeyboardState } from '../keyboard/useKeyboardState'
 
@@ -175,7 +175,7 @@ export function BottomSheetProvider({
         importantForAccessibility={open ? 'no-hide-descendants' : 'auto'}
         style={flex1}
       >
-        {children}
+        <SheetOpenContext value={sheet !== undefined}>{children}</SheetOpenContext>
       </View>
       {isWeb ? (
         <WebBottomSheet visible={sheet !== undefined} hide={hideBottomSheet}>

@@ -21,6 +21,12 @@ export interface BottomSheetService {
 
 export const BottomSheetContext = createContext<BottomSheetService | undefined>(undefined)
 
+/** Apart from the service, so that only those who wait for it draw again. */
+export const SheetOpenContext = createContext(false)
+
+/** Whether a sheet is open, for what would close it by coming up on its own. */
+export const useIsSheetOpen = () => use(SheetOpenContext)
+
 export function useBottomSheet(): BottomSheetService {
   const service = use(BottomSheetContext)
   if (!service) throw new Error('useBottomSheet must be used within BottomSheetProvider')
