@@ -16,7 +16,7 @@ import { flex1 } from '@/ui/theme/tokens'
 
 interface AccountSessionItemProps {
   session: ActiveSession
-  /** After the session has been ended. */
+  /** After an attempt to end the session. */
   onTerminate: () => void
 }
 

@@ -1,3 +1,4 @@
+import { isRefusal } from '@/core/api/isRefusal'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useLocale } from '@/i18n/useLocale'
 import { useError } from '@/ui/feedback/useError'
@@ -8,10 +9,11 @@ import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 interface TerminationSheetProps {
   texts: 'terminate-confirmation' | 'terminate-all-confirmation'
   terminate: () => Promise<unknown>
+  /** Reads the list again, whatever has come of it. */
   onTerminate?: () => void
 }
 
-/** Asks before sessions are ended, and stays open if that fails. */
+/** Asks before sessions are ended, and stays open if that is refused. */
 export function TerminationSheet({ texts, terminate, onTerminate }: TerminationSheetProps) {
   const { t } = useLocale()
   const { errorAlert } = useError()
@@ -19,10 +21,19 @@ export function TerminationSheet({ texts, terminate, onTerminate }: TerminationS
   const { hideBottomSheet } = useBottomSheet()
   const { showNotification } = useNotifications()
 
-  function conclude() {
+  function close() {
     if (isMounted()) hideBottomSheet()
-    onTerminate?.()
+  }
+
+  function conclude() {
+    close()
     showNotification('success', t(`settings-screen.sessions.${texts}.success`))
+  }
+
+  function showFailure(error: unknown) {
+    // Without an answer they may have ended all the same: before a second try the list is to be seen.
+    if (!isRefusal(error)) close()
+    errorAlert(error)
   }
 
   return (
@@ -32,7 +43,8 @@ export function TerminationSheet({ texts, terminate, onTerminate }: TerminationS
       cancelButtonLabel={t(`settings-screen.sessions.${texts}.cancel`)}
       submitButtonLabel={t(`settings-screen.sessions.${texts}.confirm`)}
       onSubmit={async ({ setSubmitting }) => {
-        await terminate().then(conclude, errorAlert)
+        await terminate().then(conclude, showFailure)
+        onTerminate?.()
         setSubmitting(false)
       }}
     />

@@ -12,14 +12,16 @@ export function useActiveSessions() {
   const [sessions, setSessions] = useState<ActiveSession[]>([])
   const [loading, setLoading] = useState(true)
 
-  const load = () =>
+  const load = (withoutErrorAlert = false) =>
     run(getActiveSessions(), {
+      withoutErrorAlert,
       callbacks: { success: (answer) => setSessions(answer.sessions), finally: () => setLoading(false) },
     })
 
+  /** After an attempt to end sessions, which has had its own say already. */
   function reload() {
     setLoading(true)
-    void load()
+    void load(true)
   }
 
   const comeToFront = useEffectEvent(() => void load())
