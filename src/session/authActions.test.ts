@@ -20,6 +20,7 @@ import { balancesRestored } from '@/wallet/data/finance/financeActions'
 import { getActiveSessions } from './accountActions'
 import { readAccountRecord } from './accountRecord'
 import {
+  activateAccount,
   deleteAccount,
   disableTFA,
   enableTFA,
@@ -27,6 +28,7 @@ import {
   initializeTFA,
   login,
   loginSocial,
+  loginTFA,
   logout,
   setBaseData,
   signUp,
@@ -104,6 +106,35 @@ test('the sign-in carries its proof, and no header for a proof of zero', async (
   expect(store.getState().authStore.loggedIn).toBe(true)
 })
 
+const credentials = { email: 'ben@example.com', password: 'Secret-pass-1', rememberMe: true, k: 1 }
+const lost: TestAnswer = { status: 500, body: { error: { code: 'internal_error' } } }
+
+test.each([
+  ['login', () => store.dispatch(login(credentials)).unwrap()],
+  ['tfa', () => store.dispatch(loginTFA({ token: '123456' })).unwrap()],
+  [
+    'google',
+    () => store.dispatch(loginSocial({ provider: 'google', id_token: 'x', remember_me: true })).unwrap(),
+  ],
+  ['activate', () => store.dispatch(activateAccount({ token: '123456' })).unwrap()],
+  ['delete', () => store.dispatch(deleteAccount()).unwrap()],
+])('when the answer to "%s" is lost, the account tells what has become of it', async (path, send) => {
+  const leaves = path === 'delete'
+  for (const [account, outcome, session] of [
+    [{ body: anna }, leaves ? 'internal_error' : 'no failure', 'session-1'],
+    [refusal('not_authenticated'), leaves ? 'no failure' : 'internal_error', leaves ? null : 'session-1'],
+    // Nobody can say: an account is still there, a sign-in has not come about.
+    [lost, 'internal_error', leaves ? 'session-1' : null],
+  ] as const) {
+    await setSecureStorage(ENames.sid, 'session-1')
+    await setDataAsyncStorage({ account: readAccountRecord(anna) })
+    serve({ [path]: lost, initialize: account })
+    expect(await codeOf(send())).toBe(outcome)
+    expect(await getSecureStorage(ENames.sid)).toBe(session)
+    if (outcome === 'no failure') expect(await getDataAsyncStorage()).toBeNull()
+  }
+})
+
 test('a registration without language, captcha and referrer says so', async () => {
   serve({})
   await store
@@ -131,7 +162,7 @@ test('a provider that is no path segment is never sent', async () => {
   const provider = '../delete' as 'google'
   const attempt = store.dispatch(loginSocial({ provider, id_token: 'x', remember_me: true })).unwrap()
   expect(await codeOf(attempt)).toBe('unknown_error')
-  expect(requests).toEqual([])
+  expect(requests.filter(({ method }) => method === 'POST')).toEqual([])
 })
 
 test('the account is restored, introduced to the services and kept for the next launch', async () => {

@@ -1,20 +1,14 @@
+import { isRefusal } from '@/core/api/isRefusal'
 import { endsSession, forgetLostSession, onSessionLost, presentSession } from '@/core/api/sessionLost'
 import { APIError, getError } from '@/core/errors'
 import { isMobile } from '@/core/platform'
 import { createAppThunk } from '@/core/state'
 import {
   clearAsyncStorage,
-  removeDataAsyncStorage,
   removeTransactionIdAsyncStorage,
   setDataAsyncStorage,
 } from '@/core/storage/asyncStorage'
-import {
-  clearAuthStorage,
-  endedSessions,
-  endFormerSession,
-  ENames,
-  getSecureStorage,
-} from '@/core/storage/secureStorage'
+import { clearAuthStorage, endedSessions, ENames, getSecureStorage } from '@/core/storage/secureStorage'
 import { i18n } from '@/i18n/i18n'
 import {
   loginSuccessfulAnalytics,
@@ -34,6 +28,8 @@ import {
 } from './AccountAPI'
 import type { AccountRecord } from './accountRecord'
 import { earlyAccount } from './earlyAccount'
+import { entering } from './entering'
+import { sessionStands } from './sessionStands'
 import { forgetUser, introduceUser } from './userOfServices'
 
 export interface LoginForm {
@@ -52,24 +48,11 @@ const setTfa = (tfa: 'totp' | 'disabled') => ({ type: 'auth/set', payload: { tfa
 
 const hasCode = (error: unknown, code: string) => getError(error).is(code)
 
-/** A user has just signed in; what the phone keeps or still asks for may be another's. */
-async function startAfresh(): Promise<void> {
-  endFormerSession()
-  await removeDataAsyncStorage()
-}
-
-async function signedIn(method: 'email' | SocialProvider): Promise<void> {
-  await startAfresh()
-  loginSuccessfulAnalytics(method)
-}
-
-export const login = accountAction('auth/login', async (api, form: LoginForm) => {
+export const login = accountAction('auth/login', async (api, form: LoginForm, { dispatch }) => {
   const { email, password, rememberMe, captchaToken, k, optionValue } = form
-  const answer = await api.login(
-    { email, password, remember_me: rememberMe, k, captcha_token: captchaToken },
-    optionValue,
-  )
-  await signedIn('email')
+  const credentials = { email, password, remember_me: rememberMe, k, captcha_token: captchaToken }
+  const answer = await entering(dispatch, api.login(credentials, optionValue))
+  loginSuccessfulAnalytics('email')
   return answer
 })
 
@@ -77,29 +60,35 @@ export const loginAppleInit = accountAction('auth/loginAppleInit', (api) => api.
 
 export const loginSocial = accountAction(
   'auth/loginSocial',
-  async (api, { provider, ...credentials }: SocialCredentials & { provider: SocialProvider }) => {
-    const answer = await api.loginSocial(provider, credentials)
-    await signedIn(provider)
+  async (
+    api,
+    { provider, ...credentials }: SocialCredentials & { provider: SocialProvider },
+    { dispatch },
+  ) => {
+    const answer = await entering(dispatch, api.loginSocial(provider, credentials))
+    loginSuccessfulAnalytics(provider)
     return answer
   },
 )
 
 export const loginTFA = accountAction(
   'auth/loginTFA',
-  async (api, form: { token: string; loginMethod?: 'email' | SocialProvider }) => {
-    const answer = await api.loginTFA(form.token)
-    await signedIn(form.loginMethod ?? 'email')
+  async (api, form: { token: string; loginMethod?: 'email' | SocialProvider }, { dispatch }) => {
+    const answer = await entering(dispatch, api.loginTFA(form.token))
+    loginSuccessfulAnalytics(form.loginMethod ?? 'email')
     return answer
   },
 )
 
-export const activateAccount = accountAction('auth/activateAccount', async (api, activation: Activation) => {
-  const answer = await api.activateAccount(activation)
-  await startAfresh()
-  registrationEmailVerificationFormSubmit()
-  await removeTransactionIdAsyncStorage()
-  return answer
-})
+export const activateAccount = accountAction(
+  'auth/activateAccount',
+  async (api, activation: Activation, { dispatch }) => {
+    const answer = await entering(dispatch, api.activateAccount(activation))
+    registrationEmailVerificationFormSubmit()
+    await removeTransactionIdAsyncStorage()
+    return answer
+  },
+)
 
 export const resendActivationCode = accountAction('auth/resendActivationCode', (api) =>
   api.resendActivationCode(),
@@ -193,7 +182,12 @@ export const logout = accountAction('auth/logout', (api, _: void, { dispatch }) 
 })
 
 export const deleteAccount = accountAction('auth/deleteAccount', async (api, _: void, { dispatch }) => {
-  const answer = await api.delete()
+  const endedBefore = endedSessions()
+  const answer = await api.delete().catch(async (error: unknown) => {
+    if (isRefusal(error) || endedSessions() !== endedBefore) throw error
+    // Without an answer the account may be gone all the same, and its session with it.
+    if ((await sessionStands(dispatch)) !== false) throw error
+  })
   await leave(dispatch, forgetUser)
   return answer
 })

@@ -1,0 +1,25 @@
+import { isRefusal } from '@/core/api/isRefusal'
+import { presentSession } from '@/core/api/sessionLost'
+import { removeDataAsyncStorage } from '@/core/storage/asyncStorage'
+import { clearAuthStorage, endFormerSession } from '@/core/storage/secureStorage'
+import type { AppDispatch } from '@/store'
+
+import { sessionStands } from './sessionStands'
+
+/** Awaits a request that lets a user in. Without an answer it may have done so: then the server is asked. */
+export async function entering<Answer>(
+  dispatch: AppDispatch,
+  request: Promise<Answer>,
+): Promise<Answer | void> {
+  const answer = await request.catch(async (error: unknown) => {
+    if (isRefusal(error) || !(await presentSession())) throw error
+    const entered = await sessionStands(dispatch)
+    // Kept, the session of a sign-in that seems to have failed would open the account at the next start.
+    if (entered === undefined) await clearAuthStorage()
+    if (!entered) throw error
+  })
+  // What the phone keeps or still asks for may be another's, who was signed out by the server.
+  endFormerSession()
+  await removeDataAsyncStorage()
+  return answer
+}
