@@ -1,3 +1,4 @@
+import { setHiddenBalances } from '@/core/applicationSlice'
 import type { BaseError } from '@/core/errors'
 import {
   getDataAsyncStorage,
@@ -133,6 +134,14 @@ test.each([
     expect(await getSecureStorage(ENames.sid)).toBe(session)
     if (outcome === 'no failure') expect(await getDataAsyncStorage()).toBeNull()
   }
+})
+
+test('hidden amounts begin anew with each user, on the screen and on the phone', async () => {
+  store.dispatch(setHiddenBalances(true))
+  serve({})
+  await store.dispatch(login(credentials)).unwrap()
+  expect(store.getState().applicationStore.hiddenBalances).toBe(false)
+  expect(await getHiddenBalancesAsyncStorage()).toBe(false)
 })
 
 test('a registration without language, captcha and referrer says so', async () => {

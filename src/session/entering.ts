@@ -1,5 +1,6 @@
 import { isRefusal } from '@/core/api/isRefusal'
 import { presentSession } from '@/core/api/sessionLost'
+import { setHiddenBalances } from '@/core/applicationSlice'
 import { removeDataAsyncStorage } from '@/core/storage/asyncStorage'
 import { clearAuthStorage, endFormerSession } from '@/core/storage/secureStorage'
 import type { AppDispatch } from '@/store'
@@ -21,5 +22,6 @@ export async function entering<Answer>(
   // What the phone keeps or still asks for may be another's, who was signed out by the server.
   endFormerSession()
   await removeDataAsyncStorage()
+  dispatch(setHiddenBalances(false))
   return answer
 }
