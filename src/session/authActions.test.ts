@@ -22,6 +22,8 @@ import { getActiveSessions } from './accountActions'
 import { readAccountRecord } from './accountRecord'
 import {
   activateAccount,
+  changePassword,
+  confirmChangeEmail,
   deleteAccount,
   disableTFA,
   enableTFA,
@@ -404,6 +406,26 @@ test('the server corrects what the app believes of the second factor', async () 
   expect(store.getState().authStore.tfa).toBe('disabled')
   await store.dispatch(enableTFA('123456'))
   expect(store.getState().authStore.tfa).toBe('totp')
+})
+
+const passwords = { current_password: 'Secret-pass-1', new_password: 'Blue-river-42' }
+const mailedCodes = { previous_email_code: '123456', new_email_code: '654321' }
+
+test.each([
+  ['change-password', () => store.dispatch(changePassword(passwords)).unwrap()],
+  ['confirm', () => store.dispatch(confirmChangeEmail(mailedCodes)).unwrap()],
+])('whether "%s" wants a code tells whether there is an authenticator', async (path, change) => {
+  await signInAnna()
+  for (const [answer, tfa] of [
+    [refusal('invalid_credentials_password', 400), 'disabled'],
+    [refusal('tfa_invalid_token', 400), 'totp'],
+    [lost, 'totp'],
+    [{ body: {} }, 'disabled'],
+  ] as const) {
+    serve({ [path]: answer })
+    await codeOf(change())
+    expect(store.getState().authStore.tfa).toBe(tfa)
+  }
 })
 
 test('a slow account does not undo what the user has changed meanwhile', async () => {

@@ -48,6 +48,9 @@ const setTfa = (tfa: 'totp' | 'disabled') => ({ type: 'auth/set', payload: { tfa
 
 const hasCode = (error: unknown, code: string) => getError(error).is(code)
 
+/** With these the server refuses a code, also one that it has not been sent. */
+const codeRefusals = ['tfa_required', 'tfa_invalid_token', 'tfa_token_too_many_unsuccessful_attempts']
+
 export const login = accountAction('auth/login', async (api, form: LoginForm, { dispatch }) => {
   const { email, password, rememberMe, captchaToken, k, optionValue } = form
   const credentials = { email, password, remember_me: rememberMe, k, captcha_token: captchaToken }
@@ -208,8 +211,28 @@ export const setNewPassword = accountAction('auth/setNewPassword', (api, passwor
   api.passwordResetSetNew(password),
 )
 
-export const changePassword = accountAction('auth/changePassword', (api, change: PasswordChange) =>
-  api.changePassword(change),
+/**
+ * Awaits a change that needs an authenticator code where there is an authenticator. It may have been switched on or
+ * off on another device: whether the server wants a code that was not sent tells how things stand.
+ */
+async function withCode<Answer>(
+  dispatch: AppDispatch,
+  token: string | undefined,
+  request: Promise<Answer>,
+): Promise<Answer> {
+  try {
+    const answer = await request
+    if (!token) dispatch(setTfa('disabled'))
+    return answer
+  } catch (error) {
+    if (!token && codeRefusals.some((code) => hasCode(error, code))) dispatch(setTfa('totp'))
+    throw error
+  }
+}
+
+export const changePassword = accountAction(
+  'auth/changePassword',
+  (api, change: PasswordChange, { dispatch }) => withCode(dispatch, change.token, api.changePassword(change)),
 )
 
 export const changeEmail = accountAction('auth/changeEmail', (api, change: { email: string }) =>
@@ -218,7 +241,8 @@ export const changeEmail = accountAction('auth/changeEmail', (api, change: { ema
 
 export const confirmChangeEmail = accountAction(
   'auth/confirmChangeEmail',
-  (api, confirmation: EmailConfirmation) => api.confirmChangeEmail(confirmation),
+  (api, confirmation: EmailConfirmation, { dispatch }) =>
+    withCode(dispatch, confirmation.token, api.confirmChangeEmail(confirmation)),
 )
 
 /** A refusal may tell that it is done already: on another device, or by an attempt whose answer was lost. */

@@ -3,7 +3,6 @@ import {
   confirmChangeEmailSchema,
   confirmChangeEmailInitialErrors,
   confirmChangeEmailTfaSchema,
-  confirmChangeEmailTfaInitialErrors,
 } from '@/core/forms/accountSchemas'
 import { useForm } from '@/core/forms/useForm'
 import { useWhenInFront } from '@/core/hooks/useWhenInFront'
@@ -46,11 +45,11 @@ export function useConfirmEmailForm(newEmail: string) {
 
   const form = useForm({
     initialValues: { previous_email_code: '', new_email_code: '', token: '' },
-    initialErrors: withTfa ? confirmChangeEmailTfaInitialErrors : confirmChangeEmailInitialErrors,
+    initialErrors: confirmChangeEmailInitialErrors,
     schema: withTfa ? confirmChangeEmailTfaSchema : confirmChangeEmailSchema,
     submitsCast: true,
     onSubmit: async ({ token, ...codes }) => {
-      const confirmation = withTfa ? { ...codes, token } : codes
+      const confirmation = withTfa && token ? { ...codes, token } : codes
       keyboard.dismiss()
       const outcome = await dispatch(confirmChangeEmail(confirmation))
       const refusal = confirmChangeEmail.rejected.match(outcome) ? getError(outcome.payload) : undefined

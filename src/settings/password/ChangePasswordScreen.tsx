@@ -6,7 +6,6 @@ import {
   changePasswordSchema,
   changePasswordInitialErrors,
   changePasswordTfaSchema,
-  changePasswordTfaInitialErrors,
 } from '@/core/forms/accountSchemas'
 import { useForm } from '@/core/forms/useForm'
 import { useAppDispatch, useAppSelector } from '@/core/state'
@@ -35,11 +34,11 @@ export function ChangePasswordScreen() {
 
   const form = useForm({
     initialValues: { current_password: '', new_password: '', token: '' },
-    initialErrors: withTfa ? changePasswordTfaInitialErrors : changePasswordInitialErrors,
+    initialErrors: changePasswordInitialErrors,
     schema: withTfa ? changePasswordTfaSchema : changePasswordSchema,
     submitsCast: true,
     onSubmit: async ({ token, ...passwords }) => {
-      const change = withTfa ? { ...passwords, token } : passwords
+      const change = withTfa && token ? { ...passwords, token } : passwords
       keyboard.dismiss()
       try {
         await dispatch(changePassword(change)).unwrap()
