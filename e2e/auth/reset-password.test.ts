@@ -1,8 +1,8 @@
 import { journey, type App } from '../support/journey.ts'
 
 async function mailedLink(email: string, { sandbox }: App) {
-  const { mail } = await sandbox<{ mail: { token: string }[] }>('GET', `mail?to=${email}`)
-  return `velmo://reset-password?token=${mail[0]?.token}`
+  const { mail } = await sandbox<{ mail: { link: string }[] }>('GET', `mail?to=${email}`)
+  return mail[0]?.link ?? ''
 }
 
 async function choosePassword(password: string, { page }: App) {
@@ -49,8 +49,22 @@ journey('from a forgotten password back to the home tab', {}, async (app) => {
   await choosePassword('password', app)
   await page.getByText('You have entered an easy-to-guess wordlist password').waitFor()
   await phone('answer', 'OK')
+  await sandbox('POST', 'answers', { path: 'set-new', act: true, status: 500 })
   await choosePassword(' Blue-river-42 ', app)
-  await page.getByRole('button', { name: 'Log In' }).click()
+  await page.getByRole('alertdialog').waitFor()
+  await phone('answer', 'OK')
+  // The link is used up by now. Who does not trust the new password may ask for another.
+  await choosePassword('Blue-river-42', app)
+  await page.getByText('Your password reset link has expired').waitFor()
+  await phone('answer', 'OK')
+  await askForLink()
+  await phone('send', { type: 'link', url: await mailedLink('anna@example.com', app) })
+  await sandbox('POST', 'answers', { path: 'set-new', act: true, status: 500 })
+  await choosePassword('Blue-river-42', app)
+  await page.getByRole('alertdialog').waitFor()
+  await phone('answer', 'OK')
+  await choosePassword('Blue-river-42', app)
+  await phone('answer', 'Log In')
   await signIn('anna@example.com', 'Blue-river-42', app)
   await page.getByTestId('tfa-required-screen-button-cancel').click()
   await page.getByTestId('profile-button').first().waitFor()
@@ -66,6 +80,14 @@ journey('a link that starts the app, with a second factor', {}, async (app) => {
   await page.getByTestId('reset-password-sent-screen').waitFor()
 
   await phone('start', { type: 'link', url: await mailedLink('ben@example.com', app) })
+  await page.getByTestId('tfa-input-code').waitFor()
+  await sandbox('POST', 'clock', { advance: 16 * 60 })
+  await page.getByTestId('tfa-input-code').fill('123456')
+  await page.getByText('Please start over').waitFor()
+  await phone('answer', 'OK')
+  await page.getByTestId('reset-password-input-email').waitFor()
+
+  await phone('send', { type: 'link', url: await mailedLink('ben@example.com', app) })
   const { code } = await sandbox<{ code: string }>('GET', 'users/ben@example.com/totp')
   await page.getByTestId('tfa-input-code').fill(code)
   await choosePassword('Blue-river-42', app)

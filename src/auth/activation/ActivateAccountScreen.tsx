@@ -13,6 +13,7 @@ import { registrationEmailVerificationResendCodeTap } from '@/integrations/analy
 import { activateAccount, resendActivationCode } from '@/session/authActions'
 import { useRouteIncomplete, useRoutePublicScreenProtection } from '@/shell/guards'
 import { BackButton } from '@/shell/headers/BackButton'
+import { navigateToSignIn } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiLink } from '@/ui/controls/UiLink'
 import { useError } from '@/ui/feedback/useError'
@@ -20,6 +21,7 @@ import { UiCodeInputInner, type UiCodeInputRef } from '@/ui/inputs/UiCodeInputIn
 
 import { ResendMail } from './ResendMail'
 import { MailNotice } from '../parts/MailNotice'
+import { mustStartOver } from '../parts/mustStartOver'
 import { SignedOutScreen } from '../parts/SignedOutScreen'
 
 /** Asks for the code that a new user has been mailed, and signs the user in with it. */
@@ -42,11 +44,18 @@ export function ActivateAccountScreen() {
         const tid = await getTransactionIdAsyncStorage()
         await dispatch(activateAccount({ token: activationCode, ...(tid && { tid }) })).unwrap()
       } catch (error) {
-        whenInFront(() => errorAlert(error, () => input.current?.focus()))
+        await showFailure(error, () => input.current?.focus())
       }
       form.reset()
     },
   })
+
+  /** Without its session nothing is left to activate here: a sign-in mails a new code. */
+  async function showFailure(error: unknown, onClose?: () => void) {
+    const startOver = () => whenInFront(() => navigateToSignIn({ dismiss: true }))
+    const isOver = await mustStartOver(error)
+    whenInFront(() => errorAlert(error, isOver ? startOver : onClose))
+  }
 
   async function resend() {
     registrationEmailVerificationResendCodeTap()
@@ -54,7 +63,7 @@ export function ActivateAccountScreen() {
       await dispatch(resendActivationCode()).unwrap()
       return true
     } catch (error) {
-      errorAlert(error)
+      await showFailure(error)
       return false
     }
   }

@@ -14,6 +14,8 @@ interface FormTfaProps<Result> {
   dispatchAction: (code: string) => Promise<Result>
   /** Where to go on. A code that signs the user in leads on by itself. */
   success?: (result: Result) => void
+  /** Leads to where the sign-in or the reset begins, once it has expired. */
+  startOver?: () => void
   /** Texts, translated already. */
   title?: string
   description?: string
@@ -25,15 +27,20 @@ interface FormTfaProps<Result> {
 export function FormTfa<Result>({
   dispatchAction,
   success,
+  startOver,
   title,
   description,
   recovery = true,
 }: FormTfaProps<Result>) {
   const { t } = useLocale()
-  const { cells, button } = useAuthenticatorCode(t('tfa-form.fields.code'), async (code) => {
-    const result = await dispatchAction(code)
-    requestAnimationFrame(() => success?.(result))
-  })
+  const { cells, button } = useAuthenticatorCode(
+    t('tfa-form.fields.code'),
+    async (code) => {
+      const result = await dispatchAction(code)
+      requestAnimationFrame(() => success?.(result))
+    },
+    startOver,
+  )
 
   return (
     <UiRow column offset={24}>

@@ -6,11 +6,17 @@ import { useValidatedSubmit } from '@/ui/alerts/useValidatedSubmit'
 import { useError } from '@/ui/feedback/useError'
 import type { UiCodeInputRef } from '@/ui/inputs/UiCodeInputInner'
 
+import { mustStartOver } from './mustStartOver'
+
 /**
  * The properties of the cells for an authenticator code, which is sent at its sixth digit, and of their button.
- * `send` fails if the code is refused.
+ * `send` fails if the code is refused. `startOver` leads to where a sign-in or a reset begins, once it has expired.
  */
-export function useAuthenticatorCode(label: string, send: (token: string) => Promise<void>) {
+export function useAuthenticatorCode(
+  label: string,
+  send: (token: string) => Promise<void>,
+  startOver?: () => void,
+) {
   const { errorAlert } = useError()
   const input = useRef<UiCodeInputRef>(null)
 
@@ -20,7 +26,10 @@ export function useAuthenticatorCode(label: string, send: (token: string) => Pro
     schema: tfaSchema,
     submitsCast: true,
     onSubmit: async ({ token }) => {
-      await send(token).catch((error: unknown) => errorAlert(error, () => input.current?.focus()))
+      await send(token).catch(async (error: unknown) => {
+        const isOver = startOver && (await mustStartOver(error))
+        errorAlert(error, isOver ? startOver : () => input.current?.focus())
+      })
       form.reset()
     },
   })

@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 import type { TextInputInstance } from 'react-native'
 
+import { getError } from '@/core/errors'
 import { resetPasswordSchema } from '@/core/forms/accountSchemas'
 import { useForm } from '@/core/forms/useForm'
 import { useWhenInFront } from '@/core/hooks/useWhenInFront'
@@ -8,7 +9,8 @@ import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { forgotPasswordNewPasswordFormSubmit } from '@/integrations/analytics/taps'
 import { setNewPassword } from '@/session/authActions'
-import { navigateToResetPasswordSuccess } from '@/shell/navigation'
+import { navigateToResetPassword, navigateToResetPasswordSuccess, navigateToSignIn } from '@/shell/navigation'
+import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 import { useValidatedSubmit } from '@/ui/alerts/useValidatedSubmit'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useError } from '@/ui/feedback/useError'
@@ -22,9 +24,20 @@ export function FormSetupPassword() {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
+  const { alert } = useCustomAlert()
   const whenInFront = useWhenInFront()
   const field = useRef<TextInputInstance>(null)
   const label = t('reset-password-screen.new-password-form.fields.password')
+
+  /** The link may also be used up, by an attempt whose answer was lost: then the new password lets its user in. */
+  function sayExpired(error: unknown) {
+    const logIn = () => whenInFront(() => navigateToSignIn({ dismiss: true }))
+    const askForLink = () => whenInFront(() => navigateToResetPassword({}, true))
+    alert('', getError(error).get('message') ?? '', [
+      { text: t('reset-password-screen.success.button'), onPress: logIn },
+      { text: t('alert.ok'), style: 'cancel', onPress: askForLink },
+    ])
+  }
 
   const form = useForm({
     initialValues: { password: '' },
@@ -36,7 +49,8 @@ export function FormSetupPassword() {
         await dispatch(setNewPassword(password)).unwrap()
         whenInFront(() => navigateToResetPasswordSuccess(true))
       } catch (error) {
-        whenInFront(() => errorAlert(error, () => field.current?.focus()))
+        const isExpired = getError(error).is('password_rest_process_expired')
+        whenInFront(() => (isExpired ? sayExpired(error) : errorAlert(error, () => field.current?.focus())))
       }
       form.reset()
     },

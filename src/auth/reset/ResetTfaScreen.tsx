@@ -23,6 +23,7 @@ export function ResetTfaScreen() {
       <FormTfa
         dispatchAction={(token) => dispatch(passwordResetTFA({ token })).unwrap()}
         success={() => whenInFront(choosePassword)}
+        startOver={() => whenInFront(() => navigateToResetPassword({}, true))}
       />
     </SignedOutScreen>
   )

@@ -1,8 +1,10 @@
 import { useLocalSearchParams } from 'expo-router'
 
+import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch } from '@/core/state'
 import { loginTFA } from '@/session/authActions'
 import { useRoutePublicScreenProtection } from '@/shell/guards'
+import { navigateToSignIn } from '@/shell/navigation'
 
 import { FormTfa } from '../parts/FormTfa'
 import { SignedOutScreen } from '../parts/SignedOutScreen'
@@ -11,13 +13,17 @@ import { SignedOutScreen } from '../parts/SignedOutScreen'
 export function TfaScreen() {
   useRoutePublicScreenProtection()
   const dispatch = useAppDispatch()
+  const whenInFront = useWhenInFront()
   const parameters = useLocalSearchParams()
   const loginMethod =
     (['google', 'apple'] as const).find((method) => method === parameters.loginMethod) ?? 'email'
 
   return (
     <SignedOutScreen testID="tfa-screen">
-      <FormTfa dispatchAction={(token) => dispatch(loginTFA({ token, loginMethod })).unwrap()} />
+      <FormTfa
+        dispatchAction={(token) => dispatch(loginTFA({ token, loginMethod })).unwrap()}
+        startOver={() => whenInFront(() => navigateToSignIn({ dismiss: true }))}
+      />
     </SignedOutScreen>
   )
 }
