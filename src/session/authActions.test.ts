@@ -113,12 +113,7 @@ const credentials = { email: 'ben@example.com', password: 'Secret-pass-1', remem
 const lost: TestAnswer = { status: 500, body: { error: { code: 'internal_error' } } }
 
 test.each([
-  ['login', () => store.dispatch(login(credentials)).unwrap()],
   ['tfa', () => store.dispatch(loginTFA({ token: '123456' })).unwrap()],
-  [
-    'google',
-    () => store.dispatch(loginSocial({ provider: 'google', id_token: 'x', remember_me: true })).unwrap(),
-  ],
   ['activate', () => store.dispatch(activateAccount({ token: '123456' })).unwrap()],
   ['delete', () => store.dispatch(deleteAccount()).unwrap()],
 ])('when the answer to "%s" is lost, the account tells what has become of it', async (path, send) => {
@@ -136,6 +131,18 @@ test.each([
     expect(await getSecureStorage(ENames.sid)).toBe(session)
     if (outcome === 'no failure') expect(await getDataAsyncStorage()).toBeNull()
   }
+})
+
+test.each([
+  ['login', () => store.dispatch(login(credentials)).unwrap()],
+  [
+    'google',
+    () => store.dispatch(loginSocial({ provider: 'google', id_token: 'x', remember_me: true })).unwrap(),
+  ],
+])('when the answer to "%s" is lost, the session of the last user lets nobody in', async (path, send) => {
+  serve({ [path]: lost, initialize: { body: anna } })
+  expect(await codeOf(send())).toBe('internal_error')
+  expect(await getSecureStorage(ENames.sid)).toBeNull()
 })
 
 test('hidden amounts begin anew with each user, on the screen and on the phone', async () => {

@@ -77,7 +77,7 @@ export const loginSocial = accountAction(
 export const loginTFA = accountAction(
   'auth/loginTFA',
   async (api, form: { token: string; loginMethod?: 'email' | SocialProvider }, { dispatch }) => {
-    const answer = await entering(dispatch, api.loginTFA(form.token))
+    const answer = await entering(dispatch, api.loginTFA(form.token), () => sessionStands(dispatch))
     loginSuccessfulAnalytics(form.loginMethod ?? 'email')
     return answer
   },
@@ -86,7 +86,7 @@ export const loginTFA = accountAction(
 export const activateAccount = accountAction(
   'auth/activateAccount',
   async (api, activation: Activation, { dispatch }) => {
-    const answer = await entering(dispatch, api.activateAccount(activation))
+    const answer = await entering(dispatch, api.activateAccount(activation), () => sessionStands(dispatch))
     registrationEmailVerificationFormSubmit()
     await removeTransactionIdAsyncStorage()
     return answer

@@ -5,16 +5,18 @@ import { removeDataAsyncStorage } from '@/core/storage/asyncStorage'
 import { clearAuthStorage, endFormerSession } from '@/core/storage/secureStorage'
 import type { AppDispatch } from '@/store'
 
-import { sessionStands } from './sessionStands'
-
-/** Awaits a request that lets a user in. Without an answer it may have done so: then the server is asked. */
+/**
+ * Awaits a request that lets a user in. Without an answer it may have done so: then `hasEntered` tells, or nobody can
+ * say. Nobody can after a password, for the session that it was sent with may still be the last user's.
+ */
 export async function entering<Answer>(
   dispatch: AppDispatch,
   request: Promise<Answer>,
+  hasEntered: () => Promise<boolean | undefined> = async () => undefined,
 ): Promise<Answer | void> {
   const answer = await request.catch(async (error: unknown) => {
     if (isRefusal(error) || !(await presentSession())) throw error
-    const entered = await sessionStands(dispatch)
+    const entered = await hasEntered()
     // Kept, the session of a sign-in that seems to have failed would open the account at the next start.
     if (entered === undefined) await clearAuthStorage()
     if (!entered) throw error

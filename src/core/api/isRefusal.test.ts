@@ -1,5 +1,4 @@
 import { APIError, NetworkError, TooManyRequestsError, UnknownError } from '../errors'
-
 import { isRefusal } from './isRefusal'
 
 test.each([
