@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 
-import type { Page, Route } from 'playwright-core'
+import type { Page } from 'playwright-core'
 
 import { inSight, smallPhone } from '../support/inSight.ts'
 import { journey } from '../support/journey.ts'
@@ -89,13 +89,44 @@ journey(
     await text('Confirmation').waitFor({ state: 'hidden' })
     await text('0.005 SOL').waitFor()
     assert.equal(await pay.inputValue(), '150')
+  },
+)
 
-    const loseAnswer = (route: Route) => route.fetch().then(() => route.abort())
-    await page.route(/exchange\/execute/, loseAnswer, { times: 1 })
+journey(
+  'sends the same exchange again after a lost answer, and tells its success although the reload fails',
+  { signedInAs: user },
+  async ({ page, open, phone, sandbox }) => {
+    const { pay, submit, text } = formOf(page)
+    const confirm = page.getByRole('button', { name: 'Confirm' })
+    const loseAnswer = () => sandbox('POST', 'answers', { path: 'exchange/execute', act: true, status: 500 })
+    await sandbox('PATCH', `users/${user}`, withAuthenticator)
+    await open('/portfolio')
+    await pay.fill('800')
     await submit.click()
-    await page.getByRole('button', { name: 'Confirm' }).click()
-    await page.getByText('Connection failed').waitFor()
-    await text('€4,850').waitFor()
+    await loseAnswer()
+    await confirm.click()
+    await phone('answer', 'OK')
+    await text('1,700 USDC').waitFor()
+
+    await sandbox('POST', 'answers', { path: 'wallet/summary', status: 500 })
+    await confirm.dblclick()
+    await text('Exchange completed successfully').first().waitFor()
+    await confirm.waitFor({ state: 'detached' })
+    assert.deepEqual(await phone('dialogs'), [])
+    const [lost, repeated, ...more] = await requestSteps(sandbox).sent('exchange/execute')
+    assert.deepEqual([repeated, more], [lost, []])
+
+    // Whoever gives up begins anew, with the new balance in sight.
+    await pay.fill('100')
+    await submit.click()
+    await loseAnswer()
+    await confirm.click()
+    await phone('answer', 'OK')
+    await page.getByRole('button', { name: 'Cancel' }).click()
+    await text('1,600 USDC').waitFor()
+    await submit.click()
+    await confirm.click()
+    await text('1,500 USDC').waitFor()
   },
 )
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { isRefusal } from '@/core/api/isRefusal'
 import type { Money } from '@/core/api/readers'
 import { requestStoreReview } from '@/core/requestStoreReview'
 import { getState, useAppDispatch, useAppSelector } from '@/core/state'
@@ -20,6 +21,7 @@ import { BottomSheetBlurScrollView } from '@/ui/sheets/BottomSheetBlurScrollView
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
 import { UiText } from '@/ui/text/UiText'
 import { flex1 } from '@/ui/theme/tokens'
+import { recheckBalances } from '@/wallet/data/finance/recheckBalances'
 
 import { fetchExchangeExecute } from '../data/exchangeActions'
 import type { ExchangeEstimate } from '../data/ExchangeAPI'
@@ -33,7 +35,10 @@ interface ExchangeConfirmationProps {
   onExecute: () => void
   onCancel: () => void
   onComplete: () => void
+  /** The server has said no. */
   onError: () => void
+  /** What became of the exchange is unknown. The sheet stays, and can send it again. */
+  onUnanswered: () => void
 }
 
 declare module '@/ui/sheets/sheetKinds' {
@@ -47,7 +52,10 @@ const toTheLastDigit = { decimalDigits: 20 }
 
 const inUpperCase = ({ asset, amount }: Money): Money => ({ asset: asset.toUpperCase(), amount })
 
-/** Shows the newest estimate for the amount to pay, and executes the one that it shows. The form renews it. */
+/**
+ * Shows the newest estimate for the amount to pay, and executes the one that it shows. The form renews it. While it is
+ * unknown what became of that, Confirm sends the same request again, which the server doesn't carry out twice.
+ */
 export function BottomSheetExchangeConfirmation({
   from,
   to,
@@ -55,6 +63,7 @@ export function BottomSheetExchangeConfirmation({
   onCancel,
   onComplete,
   onError,
+  onUnanswered,
 }: ExchangeConfirmationProps) {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
@@ -65,11 +74,13 @@ export function BottomSheetExchangeConfirmation({
   )
   const loading = useAppSelector((state) => state.exchangeStore.loadingState)
   const error = useAppSelector((state) => state.exchangeStore.errors.estimate?.message)
-  // The form drops the estimate as soon as it is executed: the sheet keeps its figures on its way down.
+  // From the first press on, the sheet keeps to its figures, whatever the form does with its estimate.
   const [confirmed, setConfirmed] = useState<ExchangeEstimate>()
+  const [decided, setDecided] = useState(false)
   const estimate = confirmed ?? current
 
-  const news = loading.estimate ? t('exchange-screen.form.updating') : error
+  const renewal = loading.estimate ? t('exchange-screen.form.updating') : error
+  const news = confirmed ? undefined : renewal
   useEffect(() => {
     if (news) screenReader.announce(news)
   }, [news])
@@ -77,8 +88,8 @@ export function BottomSheetExchangeConfirmation({
   async function confirm() {
     // Asked of the store itself: a second press, or a renewal, may come before the sheet is drawn again.
     const { estimate: latest, loadingState, errors } = getState().exchangeStore
-    if (!estimate || estimate !== latest || loadingState.estimate || loadingState.execute || errors.estimate)
-      return
+    if (!estimate || loadingState.execute) return
+    if (!confirmed && (estimate !== latest || loadingState.estimate || errors.estimate)) return
 
     setConfirmed(estimate)
     onExecute()
@@ -89,11 +100,14 @@ export function BottomSheetExchangeConfirmation({
         to_estimated: inUpperCase(estimate.to),
       }),
     )
-    if (fetchExchangeExecute.rejected.match(outcome)) {
-      errorAlert(outcome.payload)
-      onError()
-      return
-    }
+    recheckBalances(dispatch)
+    const failed = fetchExchangeExecute.rejected.match(outcome)
+    if (failed) errorAlert(outcome.payload)
+    if (failed && !isRefusal(outcome.payload)) return onUnanswered()
+
+    // On its way down the sheet takes no more presses.
+    setDecided(true)
+    if (failed) return onError()
     showNotification('success', t('exchange-screen.confirmation.success'))
     onComplete()
     void requestStoreReview()
@@ -109,7 +123,7 @@ export function BottomSheetExchangeConfirmation({
     )
   }
 
-  const executing = loading.execute || confirmed !== undefined
+  const executing = loading.execute || decided
   const status = news ? (
     <UiText center color={loading.estimate ? 'textGray' : 'textError'}>
       {news}
@@ -123,7 +137,7 @@ export function BottomSheetExchangeConfirmation({
       <BottomSheetBlurScrollView>
         <EstimateLines estimate={estimate} />
         <ListSeparatorComponent color="inputsBorder" />
-        <View style={styles.status}>{!executing && status}</View>
+        <View style={styles.status}>{!executing && !confirmed && status}</View>
         <UiNotification type="info-alt" message={t('exchange-screen.confirmation.info')} />
       </BottomSheetBlurScrollView>
       <View style={styles.buttons}>

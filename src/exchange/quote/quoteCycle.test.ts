@@ -67,7 +67,7 @@ const on =
       | 'focus'
       | 'submit'
       | 'confirmationClosed'
-      | `execution${'Started' | 'Succeeded' | 'Failed'}`,
+      | `execution${'Started' | 'Succeeded' | 'Failed' | 'Unanswered'}`,
   ) =>
   () =>
     cycle[event]()
@@ -249,6 +249,24 @@ test.each<[string, Step[], Partial<ReturnType<typeof seen>>]>([
   [
     'quotes anew after a failure',
     [pay('10'), ANSWERED, on('submit'), on('executionStarted'), on('executionFailed'), ANSWERED],
+    { asked: [ten, ten], fields: ['10', '20'] },
+  ],
+  [
+    'rests after a lost answer while that exchange can be repeated',
+    [pay('10'), ANSWERED, on('submit'), on('executionStarted'), on('executionUnanswered'), RUN_OUT],
+    { asked: [ten], fields: ['10', '20'] },
+  ],
+  [
+    'is a new one once the user has given that up',
+    [
+      pay('10'),
+      ANSWERED,
+      on('submit'),
+      on('executionStarted'),
+      on('executionUnanswered'),
+      on('confirmationClosed'),
+      ANSWERED,
+    ],
     { asked: [ten, ten], fields: ['10', '20'] },
   ],
 ])('the quote %s', async (_, steps, expected) => {

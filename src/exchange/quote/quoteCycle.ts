@@ -211,6 +211,12 @@ export function createQuoteCycle({ dispatch, getState }: QuoteStore, pair: Pair)
     /** What has been typed meanwhile is the beginning of the next exchange, and stays. */
     executionSucceeded: () => endExecution(execution?.formChanged ? undefined : { amounts: noAmounts }),
     executionFailed: () => endExecution(),
+    /** Its answer was lost. Nothing is quoted until the confirmation, which can repeat it, has closed. */
+    executionUnanswered() {
+      if (!frozen) return endExecution()
+      execution = undefined
+      halt()
+    },
     /** Also told of an execution that a former form has started. */
     executionSettled() {
       if (focused && !frozen) refresh()

@@ -10,7 +10,7 @@ import { useMatchingEstimate, useQuoteForm } from './useQuoteCycle'
 import type { QuoteCycle } from '../quote/quoteCycle'
 
 /** Opens the confirmation, and passes on to the cycle what happens there. */
-export function ExchangeButton({ cycle, onExchanged }: { cycle: QuoteCycle; onExchanged: () => unknown }) {
+export function ExchangeButton({ cycle }: { cycle: QuoteCycle }) {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
   const { alert } = useCustomAlert()
@@ -28,6 +28,7 @@ export function ExchangeButton({ cycle, onExchanged }: { cycle: QuoteCycle; onEx
 
   function confirm() {
     const { pair, amounts } = cycle.getForm()
+    let unanswered = false
     showBottomSheet(
       'exchangeConfirmation',
       {
@@ -38,15 +39,23 @@ export function ExchangeButton({ cycle, onExchanged }: { cycle: QuoteCycle; onEx
         onComplete: () => {
           closeConfirmation()
           cycle.executionSucceeded()
-          onExchanged()
         },
         onError: () => {
           closeConfirmation()
           cycle.executionFailed()
-          recheckBalances(dispatch)
+        },
+        onUnanswered: () => {
+          unanswered = true
+          cycle.executionUnanswered()
         },
       },
-      { onClose: cycle.confirmationClosed },
+      {
+        onClose: () => {
+          cycle.confirmationClosed()
+          // Without a connection they could not be read before. The next exchange needs to know what this one did.
+          if (unanswered) recheckBalances(dispatch)
+        },
+      },
     )
   }
 

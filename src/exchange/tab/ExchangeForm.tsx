@@ -54,7 +54,7 @@ export function ExchangeForm(route: Partial<Pair>) {
       button={
         <>
           <QuoteProblem cycle={cycle} />
-          <ExchangeButton cycle={cycle} onExchanged={refreshBalances} />
+          <ExchangeButton cycle={cycle} />
         </>
       }
     >
