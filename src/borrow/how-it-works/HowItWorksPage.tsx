@@ -10,6 +10,7 @@ import { UiRow } from '@/ui/layout/UiRow'
 import { NumberedStep } from '@/ui/lists/NumberedStep'
 import { UiText } from '@/ui/text/UiText'
 import { alignSelfCenter } from '@/ui/theme/tokens'
+import { useLendingAssetsList } from '@/wallet/data/assets/useAssetsList'
 
 import { MaxLtvTable } from './MaxLtvTable'
 import { useBorrowData } from '../data/useBorrowData'
@@ -23,18 +24,14 @@ import { PageScroll } from '../parts/page/PageScroll'
 
 export function HowItWorksPage() {
   const { t } = useLocale()
-  const {
-    overview,
-    isLoadingOverview,
-    fetchBorrowOverview,
-    fetchLendingAssets,
-    fetchLendingAssetsIsLoading,
-  } = useBorrowData()
+  const { overview, isLoadingOverview, fetchBorrowOverview } = useBorrowData()
+  const assets = useLendingAssetsList()
 
   // Before the effect of the table of rates, which would otherwise ask for the overview as well.
   const load = useEffectEvent(() => {
     void fetchBorrowOverview()
-    void fetchLendingAssets({ withoutErrorAlert: true })
+    // They bring only the logos.
+    assets.fetchList().catch(() => {})
   })
   useLayoutEffect(() => load(), [])
 
@@ -81,7 +78,7 @@ export function HowItWorksPage() {
         <Chapter title="borrow.how-it-works.ltv-tiers.title">
           <MaxLtvTable
             collateral={overview?.collateral ?? []}
-            loading={isLoadingOverview || fetchLendingAssetsIsLoading}
+            loading={isLoadingOverview || assets.isLoading}
           />
         </Chapter>
 
