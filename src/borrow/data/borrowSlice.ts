@@ -5,7 +5,9 @@ import { initialize } from '@/session/authActions'
 import { isSignedOut } from '@/session/isSignedOut'
 
 import {
+  addCollateral,
   closeSecuredFinancing,
+  confirmSecuredFinancing,
   estimateSecuredFinancing,
   evaluateCollateralAdditionImpact,
   evaluateCollateralWithdrawalImpact,
@@ -16,8 +18,12 @@ import {
   fetchSecuredFinancingList,
   fetchSecuredFinancingOne,
   fetchSecuredFinancingOverview,
+  fetchUseSecuredFinancing,
+  fullyRepaySecuredFinancing,
   initiateSecuredFinancing,
+  partiallyRepaySecuredFinancing,
   previewSecuredFinancing,
+  withdrawCollateral,
 } from './borrowActions'
 import type { RepaymentSourceType } from './creditLineEnums'
 import type {
@@ -70,6 +76,10 @@ export interface BorrowState extends RequestStates<(typeof requestKinds)[number]
   availableCollateral: AvailableCollateral | null
   collateralWithdrawalLimits: CollateralWithdrawalLimits | null
   repayment: { currentType: RepaymentType }
+  /** The lines that a request under way is to change. */
+  changing: string[]
+  /** A request that may have changed a line has ended since the list was last asked for. */
+  isListOutdated: boolean
   /** Whom the service may exclude from credit lines. */
   userIdentity: { userId: string | null; userEmail: string | null }
 }
@@ -86,6 +96,8 @@ const initialState: BorrowState = {
   availableCollateral: null,
   collateralWithdrawalLimits: null,
   repayment: { currentType: { source: null, assetCode: null } },
+  changing: [],
+  isListOutdated: false,
   userIdentity: { userId: null, userEmail: null },
 }
 
@@ -94,6 +106,16 @@ function mergePage(lines: Lines, page: { list: SecuredFinancing[]; count: number
   lines.ids = [...(offset > 0 ? lines.ids : []), ...page.list.map(({ id }) => id)]
   lines.totalCount = page.count
 }
+
+const isChange = isAsyncThunkAction(
+  addCollateral,
+  closeSecuredFinancing,
+  confirmSecuredFinancing,
+  fetchUseSecuredFinancing,
+  fullyRepaySecuredFinancing,
+  partiallyRepaySecuredFinancing,
+  withdrawCollateral,
+)
 
 const borrowSlice = createSlice({
   name: 'borrow',
@@ -132,6 +154,9 @@ const borrowSlice = createSlice({
       .addCase(fetchCollateralWithdrawalLimits.fulfilled, (state, { payload }) => {
         state.collateralWithdrawalLimits = payload
       })
+      .addCase(fetchSecuredFinancingList.pending, (state) => {
+        state.isListOutdated = false
+      })
       .addCase(fetchSecuredFinancingList.fulfilled, (state, { payload, meta }) => {
         mergePage(state.list, payload, meta.arg.offset)
       })
@@ -164,6 +189,12 @@ const borrowSlice = createSlice({
     for (const kind of requestKinds) {
       builder.addMatcher(requests[kind], (state, action) => trackRequest(state, kind, action))
     }
+    builder.addMatcher(isChange, (state, { meta }) => {
+      const id = meta.arg.secured_financing_id
+      const ended = meta.requestStatus !== 'pending'
+      state.changing = ended ? state.changing.filter((other) => other !== id) : [...state.changing, id]
+      state.isListOutdated ||= ended
+    })
     builder.addMatcher(isSignedOut, () => initialState)
   },
 })

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 
+import { useAppSelector } from '@/core/state'
 import type { MessageKey } from '@/i18n/messageKey'
 import { UiButton } from '@/ui/controls/UiButton'
 
@@ -13,9 +14,14 @@ interface WhatIfButtonProps {
   testID?: string
 }
 
-/** The main button of a what-if. One press is enough, also when that press takes the focus off the field. */
+/**
+ * The main button of a what-if. One press is enough, also when that press takes the focus off the field. It waits for
+ * the end of an earlier change of the line, whose sheet the user may have left.
+ */
 export function WhatIfButton({ form, label, onSubmit, testID }: WhatIfButtonProps) {
   const [submitting, setSubmitting] = useState(false)
+  const changing = useAppSelector(({ borrowStore }) => borrowStore.changing.includes(form.lineId))
+  const busy = submitting || changing
 
   function submit() {
     setSubmitting(true)
@@ -29,13 +35,7 @@ export function WhatIfButton({ form, label, onSubmit, testID }: WhatIfButtonProp
 
   return (
     <View onStartShouldSetResponderCapture={observeTouch}>
-      <UiButton
-        fullWidth
-        testID={testID}
-        disabled={!form.canSubmit && !submitting}
-        loading={submitting}
-        onPress={submit}
-      >
+      <UiButton fullWidth testID={testID} disabled={!form.canSubmit && !busy} loading={busy} onPress={submit}>
         {label}
       </UiButton>
     </View>

@@ -143,6 +143,7 @@ export function useWhatIf<Answer>({
   const error = check(amount, last?.answer).amount
 
   return {
+    lineId: line.id,
     amount,
     asking,
     shownError: touched ? error : undefined,

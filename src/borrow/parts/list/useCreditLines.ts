@@ -33,10 +33,14 @@ export function useCreditLines() {
   return { lines, isEmpty, hasArchive }
 }
 
-/** Refreshes when the screen comes back into focus or gets the parameter `reload`, and once if both come together. */
+/**
+ * Refreshes when the screen comes back into focus, gets the parameter `reload`, or sees the end of a change that the
+ * user has not waited for; once if these come together.
+ */
 function useRefreshOnReturn({ isRefreshing, refreshData }: Paged<SecuredFinancing>) {
   const focused = useIsFocused()
   const { reload, clear } = useTabParams()
+  const outdated = useAppSelector((state) => state.borrowStore.isListOutdated)
   const wasFocused = useRef(focused)
 
   const refresh = useEffectEvent(() => {
@@ -47,7 +51,7 @@ function useRefreshOnReturn({ isRefreshing, refreshData }: Paged<SecuredFinancin
   useEffect(() => {
     const returned = focused && !wasFocused.current
     wasFocused.current = focused
-    // A refresh under way may have left before the change was made: `reload` waits for its end.
-    if (focused && !isRefreshing && (returned || reload)) refresh()
-  }, [focused, reload, isRefreshing])
+    // A refresh under way may have left before the change was made: its end is waited for.
+    if (focused && !isRefreshing && (returned || reload || outdated)) refresh()
+  }, [focused, reload, outdated, isRefreshing])
 }
