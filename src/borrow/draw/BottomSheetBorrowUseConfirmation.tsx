@@ -4,7 +4,7 @@ import { formatAmount } from '@/ui/format/formatAmount'
 import type { SecuredFinancing, SecuredFinancingImpact } from '../data/creditLineRecords'
 import { lineRequest } from '../data/lineRequest'
 import { useBorrowActions } from '../data/useBorrowActions'
-import { BottomSheetLineChange } from '../parts/change/BottomSheetLineChange'
+import { BottomSheetLineChange, type LineChangeOutcome } from '../parts/change/BottomSheetLineChange'
 import { rateFields } from '../parts/change/rateFields'
 import type { Priced } from '../parts/change/useWhatIf'
 import { CurrencyBadge } from '../parts/CurrencyBadge'
@@ -14,13 +14,10 @@ const texts = 'borrow.use-credit-line.confirmation'
 export function BottomSheetBorrowUseConfirmation({
   line,
   priced: { amount, answer },
-  onDone,
-  onError,
-}: {
+  ...outcome
+}: LineChangeOutcome & {
   line: SecuredFinancing
   priced: Priced<SecuredFinancingImpact>
-  onDone: () => void
-  onError: (error: unknown, isOpen: () => boolean) => void
 }) {
   const { t } = useLocale()
   const { fetchUseBorrow } = useBorrowActions()
@@ -38,8 +35,7 @@ export function BottomSheetBorrowUseConfirmation({
       ]}
       request={(operation_id) => ({ operation_id, ...lineRequest(line), amount: { amount, asset } })}
       send={fetchUseBorrow}
-      onDone={onDone}
-      onError={onError}
+      {...outcome}
     />
   )
 }

@@ -11,7 +11,6 @@ import { useNotifications } from '@/ui/feedback/useNotifications'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { useAssetFromStore } from '@/wallet/data/assets/useAssetFromStore'
-import { useWalletBalances } from '@/wallet/data/balances/useWalletBalances'
 
 import { BottomSheetBorrowUseConfirmation } from './BottomSheetBorrowUseConfirmation'
 import type { SecuredFinancing, SecuredFinancingImpact } from '../data/creditLineRecords'
@@ -48,10 +47,9 @@ function Form({ line }: { line: SecuredFinancing }) {
   const { t } = useLocale()
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
   const { showNotification } = useNotifications()
-  const balances = useWalletBalances(true)
   const navigation = useNavigation()
   const returnToCreditLines = useReturnToCreditLines()
-  const { fetchUseImpactBorrow } = useBorrowActions()
+  const { fetchUseImpactBorrow, fetchBorrowDetails } = useBorrowActions()
   const catchUp = useCatchUp(line.id)
   const { asset } = line.available_to_use
   const decimalDigits = useAssetFromStore(asset).asset?.decimalDigits
@@ -70,25 +68,28 @@ function Form({ line }: { line: SecuredFinancing }) {
     check: (amount, last) => validate(UseCreditSchema, { amount, balance: available(last) }),
   })
 
+  const reload = () => fetchBorrowDetails({ id: line.id, withoutErrorAlert: true })
+
   async function conclude(amount: string) {
     borrowLoanTaken(amount, asset)
     showNotification(
       'success',
       t('borrow.success-alerts.use-funds', { amount: formatAmount(amount), currency: getAssetTicker(asset) }),
     )
-    void balances.fetch()
-    // A link may have led on in mid-request: there the success is only told.
-    if (!navigation.isFocused()) return
-    hideBottomSheet()
-    await delay(100)
-    void requestStoreReview()
+    if (navigation.isFocused()) {
+      hideBottomSheet()
+      await delay(100)
+      void requestStoreReview()
+    } else {
+      // The user has moved on in mid-request, perhaps to another page about this line.
+      void reload()
+    }
     returnToCreditLines()
   }
 
   function review(priced: Priced<SecuredFinancingImpact>) {
-    // Refused for a newer version, the sheet gets the figures of that, or gives way to the form if they won't do.
-    async function recover(error: unknown, isOpen: () => boolean) {
-      if (!(await catchUp(error)) || !isOpen()) return
+    // The sheet gets the figures of the newer version, or gives way to the form if they won't do.
+    async function renew(isOpen: () => boolean) {
       const repriced = await form.price()
       if (!isOpen()) return
       if (repriced) review(repriced)
@@ -101,7 +102,8 @@ function Form({ line }: { line: SecuredFinancing }) {
           line={storedLine(line)}
           priced={priced}
           onDone={() => conclude(priced.amount)}
-          onError={recover}
+          reload={reload}
+          onOutdated={renew}
         />
       ),
     })

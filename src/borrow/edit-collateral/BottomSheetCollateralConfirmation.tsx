@@ -9,17 +9,17 @@ import type { SecuredFinancingImpact } from '../data/creditLineRecords'
 import { lineRequest } from '../data/lineRequest'
 import { useBorrowActions } from '../data/useBorrowActions'
 import { BorrowCreditLineLimitInfo } from '../parts/BorrowCreditLineLimitInfo'
-import { BottomSheetLineChange } from '../parts/change/BottomSheetLineChange'
+import { BottomSheetLineChange, type LineChangeOutcome } from '../parts/change/BottomSheetLineChange'
 import { rateFields } from '../parts/change/rateFields'
 import type { Priced } from '../parts/change/useWhatIf'
 import { CurrencyBadge } from '../parts/CurrencyBadge'
 import { formatFigure } from '../parts/formatFigure'
 
-interface BottomSheetCollateralConfirmationProps extends Omit<CollateralChangeProps, 'asset' | 'reload'> {
+interface BottomSheetCollateralConfirmationProps extends Omit<CollateralChangeProps, 'asset'> {
   /** What the wallet can add, or what is pledged. */
   held: Money
   priced: Priced<SecuredFinancingImpact>
-  onError: (error: unknown, isOpen: () => boolean) => void
+  onOutdated: LineChangeOutcome['onOutdated']
 }
 
 export function BottomSheetCollateralConfirmation({
@@ -29,7 +29,8 @@ export function BottomSheetCollateralConfirmation({
   priced: { amount, answer },
   submit,
   cancel,
-  onError,
+  reload,
+  onOutdated,
 }: BottomSheetCollateralConfirmationProps) {
   const { t } = useLocale()
   const { hideBottomSheet } = useBottomSheet()
@@ -74,7 +75,8 @@ export function BottomSheetCollateralConfirmation({
         submit(collateral)
       }}
       onCancel={cancel}
-      onError={onError}
+      reload={() => reload({ withoutErrorAlert: true })}
+      onOutdated={onOutdated}
     />
   )
 }

@@ -80,15 +80,15 @@ function Lists({ line }: { line: SecuredFinancing }) {
   const borrow = useBorrowData(line.id)
   const [reloading, setReloading] = useState<Promise<unknown>>()
 
-  function reload() {
+  function reload(options?: { withoutErrorAlert: boolean }) {
     const requestData = { borrow_asset: line.used.asset.toUpperCase() }
     const reloaded = borrow
-      .fetchBorrowDetails({ id: line.id })
-      .then((fresh) => fresh && borrow.fetchBorrowAvailableCollateral({ requestData }))
+      .fetchBorrowDetails({ id: line.id, ...options })
+      .then((fresh) => fresh && borrow.fetchBorrowAvailableCollateral({ requestData, ...options }))
     setReloading(reloaded)
     return reloaded
   }
-  const { refresh, refreshControl } = usePullToRefresh(reload)
+  const { refresh, refreshControl } = usePullToRefresh(() => reload())
 
   function handleSubmitCollateral(type: CollateralChange, { asset, amount }: Money) {
     showNotification(

@@ -16,7 +16,7 @@ export interface CollateralChangeProps {
   submit: (changed: Money) => void
   cancel: () => void
   /** Loads the line and what the wallet can add again. Gives null if that fails. */
-  reload: () => Promise<unknown>
+  reload: (options?: { withoutErrorAlert: boolean }) => Promise<unknown>
 }
 
 /** What the store now holds of an asset: how much the wallet can add, or how much is pledged. */

@@ -37,9 +37,8 @@ export function useCollateralChange({
     })
 
   function review(priced: Priced<SecuredFinancingImpact>) {
-    // Refused for a newer version, the sheet gets the figures of that, or goes if the amount is no longer there.
-    async function recover(error: unknown, isOpen: () => boolean) {
-      if (!(await catchUp(error)) || !isOpen()) return
+    // The sheet gets the figures of the newer version, or goes if the amount is no longer there.
+    async function renew(isOpen: () => boolean) {
       const { amount } = priced
       const answer = toDecimal(amount).lte(heldIn(getState().borrowStore).amount) && (await ask({ amount }))
       if (!isOpen()) return
@@ -56,7 +55,8 @@ export function useCollateralChange({
           priced={priced}
           submit={submit}
           cancel={cancel}
-          onError={recover}
+          reload={reload}
+          onOutdated={renew}
         />
       ),
     })

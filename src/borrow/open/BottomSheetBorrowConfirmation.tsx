@@ -2,6 +2,7 @@ import { links } from '@/core/constants'
 import { confirmationOpenCreditLineSchema } from '@/core/forms/creditLineSchemas'
 import { useForm } from '@/core/forms/useForm'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
+import { useAppDispatch } from '@/core/state'
 import { Trans } from '@/i18n/Trans'
 import { useLocale } from '@/i18n/useLocale'
 import { borrowCreditLineOpened } from '@/integrations/analytics/taps'
@@ -15,7 +16,7 @@ import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { UiText } from '@/ui/text/UiText'
 import { flex1 } from '@/ui/theme/tokens'
-import { useWalletBalances } from '@/wallet/data/balances/useWalletBalances'
+import { recheckBalances } from '@/wallet/data/finance/recheckBalances'
 
 import { BottomSheetBorrowSuccess } from './BottomSheetBorrowSuccess'
 import type { SecuredFinancingInitiation } from '../data/creditLineRecords'
@@ -47,7 +48,7 @@ export function BottomSheetBorrowConfirmation({
 }: BottomSheetBorrowConfirmationProps) {
   const { t } = useLocale()
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
-  const balances = useWalletBalances(true)
+  const dispatch = useAppDispatch()
   const { getAssetDataForCollaterals, fetchConfirmBorrow } = useBorrowData()
   const isMounted = useIsMounted()
   const id = initiation.secured_financing_id
@@ -66,7 +67,7 @@ export function BottomSheetBorrowConfirmation({
       initiation.collateral_value?.amount ?? '0',
       initiation.collateral_value?.asset ?? '',
     )
-    void balances.fetch()
+    recheckBalances(dispatch)
     showBottomSheet(
       'component',
       { component: <BottomSheetBorrowSuccess borrowId={id} active={answer.active} onFinish={onFinish} /> },

@@ -1,7 +1,6 @@
 import { useLocale } from '@/i18n/useLocale'
 import { borrowFullRepayment, borrowPartialRepayment } from '@/integrations/analytics/taps'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
-import { useWalletBalances } from '@/wallet/data/balances/useWalletBalances'
 
 import { BottomSheetBorrowRepaySuccess } from './BottomSheetBorrowRepaySuccess'
 import { type Funding, FundingSource } from './FundingSource'
@@ -11,7 +10,7 @@ import type { RepaymentImpact, SecuredFinancing } from '../data/creditLineRecord
 import { lineRequest } from '../data/lineRequest'
 import { useBorrowActions } from '../data/useBorrowActions'
 import { BorrowCreditLineLimitInfo } from '../parts/BorrowCreditLineLimitInfo'
-import { BottomSheetLineChange } from '../parts/change/BottomSheetLineChange'
+import { BottomSheetLineChange, type LineChangeOutcome } from '../parts/change/BottomSheetLineChange'
 import { rateFields } from '../parts/change/rateFields'
 import { formatWithCode } from '../parts/formatFigure'
 
@@ -20,11 +19,11 @@ interface BottomSheetRepayConfirmationProps {
   funding: Funding
   plan: RepaymentPlan
   impact: RepaymentImpact['impact']
-  /** Loads the line again: once the sheet is cancelled, or the success closed, its page shows what is owed now. */
-  reload: () => unknown
+  /** Loads the line again, also once the sheet is cancelled or the success closed. */
+  reload: () => Promise<unknown>
   /** Leads on from the success. */
   onFinish: () => void
-  onError: (error: unknown, isOpen: () => boolean) => void
+  onOutdated: LineChangeOutcome['onOutdated']
 }
 
 const texts = 'borrow.repayment.confirmation'
@@ -36,19 +35,17 @@ export function BottomSheetRepayConfirmation({
   impact,
   reload,
   onFinish,
-  onError,
+  onOutdated,
 }: BottomSheetRepayConfirmationProps) {
   const { t } = useLocale()
   const { showBottomSheet } = useBottomSheet()
   const { fullyRepayBorrow, partiallyRepayBorrow } = useBorrowActions()
-  const balances = useWalletBalances(true)
   const { asset } = line.available_to_use
   const nothing = { asset, amount: '0' }
 
   function conclude() {
     const log = full ? borrowFullRepayment : borrowPartialRepayment
     log(amount, asset)
-    if (funding.source === 'WALLET') void balances.fetch()
 
     const values = {
       amount: formatWithCode({ asset: line.repayment.asset, amount }),
@@ -91,7 +88,8 @@ export function BottomSheetRepayConfirmation({
       }
       onDone={conclude}
       onCancel={reload}
-      onError={onError}
+      reload={reload}
+      onOutdated={onOutdated}
     />
   )
 }

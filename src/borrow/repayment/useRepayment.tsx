@@ -13,7 +13,6 @@ import type { Size } from '../data/BorrowAPI'
 import type { RepaymentImpact, SecuredFinancing } from '../data/creditLineRecords'
 import { lineRequest, storedLine } from '../data/lineRequest'
 import { useBorrowActions } from '../data/useBorrowActions'
-import { isOutdated } from '../parts/change/isOutdated'
 import { useCatchUp } from '../parts/change/useCatchUp'
 import { useWhatIf } from '../parts/change/useWhatIf'
 import { useReturnToCreditLines } from '../parts/page/useReturnToCreditLines'
@@ -63,12 +62,6 @@ export function useRepayment(line: SecuredFinancing, funding: Funding, balance: 
     const answer = await evaluate(priced, { amount }, reloadQuietly)
     if (!answer || !isWanted()) return
 
-    // The figures on the sheet are those of one version: refused for a newer one, it gets the figures of that.
-    async function recover(error: unknown, isOpen: () => boolean) {
-      const fresh = await reloadQuietly()
-      if (fresh && isOpen() && isOutdated(error)) await review(amount, isOpen)
-    }
-
     const plan = planRepayment(
       amount,
       priced.repayment.amount,
@@ -84,7 +77,7 @@ export function useRepayment(line: SecuredFinancing, funding: Funding, balance: 
           impact={answer.impact}
           reload={reloadQuietly}
           onFinish={returnToCreditLines}
-          onError={recover}
+          onOutdated={(isOpen) => review(amount, isOpen)}
         />
       ),
     })

@@ -6,7 +6,6 @@ import type { SecuredFinancing } from '../../data/creditLineRecords'
 import { lineRequest } from '../../data/lineRequest'
 import { useBorrowActions } from '../../data/useBorrowActions'
 import { BottomSheetLineChange } from '../../parts/change/BottomSheetLineChange'
-import { useCatchUp } from '../../parts/change/useCatchUp'
 import { CurrencyBadge } from '../../parts/CurrencyBadge'
 import { formatFigure } from '../../parts/formatFigure'
 
@@ -22,19 +21,16 @@ export function BottomSheetCloseConfirmation({
   line: SecuredFinancing
   onDone: () => void
   onNotRepaid: () => void
-  /** Gets the line as it is now, after it has changed under this sheet. */
-  onOutdated: (fresh: SecuredFinancing) => void
+  /** The line has changed under this sheet, and been loaded again. */
+  onOutdated: () => void
 }) {
   const { t } = useLocale()
   const { errorAlert } = useError()
-  const { closeBorrow } = useBorrowActions()
-  const catchUp = useCatchUp(line.id)
+  const { closeBorrow, fetchBorrowDetails } = useBorrowActions()
 
-  async function recover(error: unknown, isOpen: () => boolean) {
-    if (getError(error).is('SECURED_FINANCING_NOT_REPAID') && isOpen()) return onNotRepaid()
-    errorAlert(error)
-    const fresh = await catchUp(error)
-    if (fresh && isOpen()) onOutdated(fresh)
+  function explain(error: unknown, isOpen: () => boolean) {
+    if (getError(error).is('SECURED_FINANCING_NOT_REPAID') && isOpen()) onNotRepaid()
+    else errorAlert(error)
   }
 
   return (
@@ -54,7 +50,9 @@ export function BottomSheetCloseConfirmation({
       send={closeBorrow}
       withoutErrorAlert
       onDone={onDone}
-      onError={recover}
+      onError={explain}
+      reload={() => fetchBorrowDetails({ id: line.id, withoutErrorAlert: true })}
+      onOutdated={onOutdated}
     />
   )
 }

@@ -9,6 +9,7 @@ import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { BottomSheetCloseConfirmation } from './BottomSheetCloseConfirmation'
 import { BottomSheetBorrowClose, BottomSheetBorrowCloseError } from './closingQuestions'
 import type { SecuredFinancing } from '../../data/creditLineRecords'
+import { storedLine } from '../../data/lineRequest'
 import { useBorrowActions } from '../../data/useBorrowActions'
 import { useReturnToCreditLines } from '../../parts/page/useReturnToCreditLines'
 
@@ -40,7 +41,7 @@ export function ButtonCloseCreditLine({ line }: { line: SecuredFinancing }) {
         line={fresh}
         onDone={conclude}
         onNotRepaid={askToRepay}
-        onOutdated={review}
+        onOutdated={() => review(storedLine(fresh))}
       />,
     )
   }

@@ -2,6 +2,7 @@ import { useRef } from 'react'
 
 import { isRefusal } from '@/core/api/isRefusal'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
+import { useAppDispatch } from '@/core/state'
 import { random } from '@/device/random'
 import type { ActionOptions } from '@/ui/feedback/useActionRunner'
 import {
@@ -9,18 +10,29 @@ import {
   type BottomSheetCommonConfirmationProps,
   type ConfirmationForm,
 } from '@/ui/sheets/BottomSheetCommonConfirmation'
+import { recheckBalances } from '@/wallet/data/finance/recheckBalances'
 
-interface BottomSheetLineChangeProps<Request> extends Omit<BottomSheetCommonConfirmationProps, 'onSubmit'> {
-  /** Makes the body of a new attempt. */
-  request: (operationId: string) => Request
-  /** One of the facade's requests. */
-  send: (action: { requestData: Request } & ActionOptions<unknown>) => Promise<unknown>
-  withoutErrorAlert?: boolean
+import { isOutdated } from './isOutdated'
+
+export interface LineChangeOutcome {
   /**
    * Closes the sheet, or puts another in its place: this one stays busy for good. The answer may come after the user
    * has dismissed it: `isOpen` tells.
    */
   onDone: (isOpen: () => boolean) => unknown
+  /** Quietly loads the line again after a failure, which may have changed it all the same. Gives null if it can't. */
+  reload: () => Promise<unknown>
+  /** The line has changed elsewhere, and been loaded again: the sheet needs the figures of that. */
+  onOutdated: (isOpen: () => boolean) => unknown
+}
+
+interface BottomSheetLineChangeProps<Request>
+  extends LineChangeOutcome, Omit<BottomSheetCommonConfirmationProps, 'onSubmit'> {
+  /** Makes the body of a new attempt. */
+  request: (operationId: string) => Request
+  /** One of the facade's requests. */
+  send: (action: { requestData: Request } & ActionOptions<unknown>) => Promise<unknown>
+  withoutErrorAlert?: boolean
   onError?: (error: unknown, isOpen: () => boolean) => unknown
 }
 
@@ -34,8 +46,11 @@ export function BottomSheetLineChange<Request>({
   withoutErrorAlert,
   onDone,
   onError,
+  reload,
+  onOutdated,
   ...confirmation
 }: BottomSheetLineChangeProps<Request>) {
+  const dispatch = useAppDispatch()
   const unanswered = useRef<Request>(undefined)
   const locked = useRef(false)
   const isMounted = useIsMounted()
@@ -45,16 +60,18 @@ export function BottomSheetLineChange<Request>({
     locked.current = true
     const requestData = unanswered.current ?? request(random.uuid())
 
-    function fail(error: unknown) {
+    async function fail(error: unknown) {
       unanswered.current = isRefusal(error) ? undefined : requestData
       locked.current = false
       form.setSubmitting(false)
       onError?.(error, isMounted)
+      if ((await reload()) && isOutdated(error) && isMounted()) onOutdated(isMounted)
     }
 
     // Not as a callback of the request: nothing that follows a change may make it look failed.
-    if ((await send({ requestData, withoutErrorAlert, callbacks: { error: fail } })) !== null)
-      onDone(isMounted)
+    const answer = await send({ requestData, withoutErrorAlert, callbacks: { error: fail } })
+    recheckBalances(dispatch)
+    if (answer !== null) onDone(isMounted)
   }
 
   return <BottomSheetCommonConfirmation {...confirmation} onSubmit={confirm} />
