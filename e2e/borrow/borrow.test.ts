@@ -53,18 +53,19 @@ journey('the whole life of a credit line', anna, async (app) => {
   await text(page, '8,400 EUR').waitFor()
   await app.phone('send', { type: 'back' })
 
-  const repay = async (amount: string, taken: string) => {
+  const repay = async (amount: string, taken: string, close: () => Promise<unknown>) => {
     await button(page, 'Repay').click()
     await button(page, /^EUR Euro €[\d,.]+$/).click()
     await page.getByRole('textbox', { name: 'Amount to Repay' }).fill(amount)
     await button(page, 'Make Payment').click()
     await confirm(page, 'Confirm Repayment')
     await page.getByText(`You repaid ${taken} from your Wallet.`).waitFor()
-    await button(page, 'Got It!').click()
+    assert.equal(await page.getByText('Insufficient funds in your Wallet').count(), 0)
+    await close()
   }
-  await repay('1000', '1,000 EUR')
+  await repay('1000', '1,000 EUR', () => button(page, 'Got It!').click())
   await text(page, '2,000.49 / 5,310 EUR').waitFor()
-  await repay('2100', '2,000.81 EUR')
+  await repay('2100', '2,000.81 EUR', () => app.phone('send', { type: 'back' }))
 
   await text(page, '0 / 5,310 EUR').click()
   await button(page, 'Close Credit Line').click()

@@ -21,7 +21,8 @@ interface BottomSheetRepayConfirmationProps {
   impact: RepaymentImpact['impact']
   /** Loads the line again, also once the sheet is cancelled or the success closed. */
   reload: () => Promise<unknown>
-  /** Leads on from the success. */
+  onPaid: () => void
+  /** Leads on from the success, however that is closed. */
   onFinish: () => void
   onOutdated: LineChangeOutcome['onOutdated']
 }
@@ -34,6 +35,7 @@ export function BottomSheetRepayConfirmation({
   plan: { full, amount, sourceAmount },
   impact,
   reload,
+  onPaid,
   onFinish,
   onOutdated,
 }: BottomSheetRepayConfirmationProps) {
@@ -46,6 +48,7 @@ export function BottomSheetRepayConfirmation({
   function conclude() {
     const log = full ? borrowFullRepayment : borrowPartialRepayment
     log(amount, asset)
+    onPaid()
 
     const values = {
       amount: formatWithCode({ asset: line.repayment.asset, amount }),
@@ -54,8 +57,13 @@ export function BottomSheetRepayConfirmation({
     }
     showBottomSheet(
       'component',
-      { component: <BottomSheetBorrowRepaySuccess values={values} onFinish={onFinish} /> },
-      { onClose: reload },
+      { component: <BottomSheetBorrowRepaySuccess source={funding.source} values={values} /> },
+      {
+        onClose() {
+          void reload()
+          onFinish()
+        },
+      },
     )
   }
 

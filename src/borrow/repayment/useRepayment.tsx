@@ -26,6 +26,7 @@ export function useRepayment(line: SecuredFinancing, funding: Funding, balance: 
   const catchUp = useCatchUp(line.id)
   const [quote, setQuote] = useState<SourceQuote>()
   const [submitting, setSubmitting] = useState(false)
+  const [paid, setPaid] = useState(false)
   const payoff = line.total_repayment?.amount ?? '0'
 
   function evaluate(priced: SecuredFinancing, size: Size, error: (failure: unknown) => unknown) {
@@ -50,7 +51,9 @@ export function useRepayment(line: SecuredFinancing, funding: Funding, balance: 
       return answer
     },
     amountOf: (answer) => answer.repayment_allocation?.total.amount,
-    check: (amount) => validate(RepaymentCreditSchema, { amount, balance, totalPayoff: payoff }),
+    // Once it is paid, the amount stands for what has been done: the wallet need not hold it any more.
+    check: (amount) =>
+      paid ? {} : validate(RepaymentCreditSchema, { amount, balance, totalPayoff: payoff }),
     clearsZero: true,
   })
 
@@ -76,6 +79,7 @@ export function useRepayment(line: SecuredFinancing, funding: Funding, balance: 
           plan={plan}
           impact={answer.impact}
           reload={reloadQuietly}
+          onPaid={() => setPaid(true)}
           onFinish={returnToCreditLines}
           onOutdated={(isOpen) => review(amount, isOpen)}
         />
