@@ -39,17 +39,79 @@ journey('a draw is priced for its own amount and is carried out once', hugo, asy
   await sandbox('POST', 'answers', { path: '/use', ...refusal('PAUSED', 'Not just now.') })
   await button(page, 'Confirm').click()
   await readAlert(page, /Not just now/)
-  await sandbox('POST', 'answers', { path: '/use', status: 502, body: 'Bad gateway', act: true })
-  await button(page, 'Confirm').click()
-  await readAlert(page, /Something went wrong/)
   await button(page, 'Confirm').dblclick()
   await text(page, '11,000 / 19,500 EUR').waitFor()
 
-  const [refused, lost, repeated, ...more] = await sent(app, 'use')
-  assert.notEqual(lost?.operation_id, refused?.operation_id)
-  assert.deepEqual([repeated, more], [lost, []])
-  assert.equal((await balances(app, hugo)).EUR, '14000')
+  const [refused, carriedOut, ...more] = await sent(app, 'use')
+  assert.notEqual(carriedOut?.operation_id, refused?.operation_id)
+  assert.deepEqual(more, [])
 })
+
+const changes = [
+  {
+    endpoint: 'use',
+    page: 'use-credit-line',
+    amount: '2000',
+    submit: 'Borrow to Wallet',
+    told: /2,000 EUR added to your Wallet/,
+    leaves: { EUR: '14000', ETH: '10' },
+  },
+  {
+    endpoint: 'repayment/partial',
+    page: 'repayment',
+    choice: /^EUR Euro/,
+    amount: '3000',
+    submit: 'Make Payment',
+    told: /You repaid 3,000 EUR from your Wallet/,
+    leaves: { EUR: '9000', ETH: '10' },
+  },
+  {
+    endpoint: 'collateral/add',
+    page: 'edit-collateral',
+    choice: 'Add Collateral: ETH',
+    inSheet: true,
+    amount: '1',
+    submit: 'Confirm',
+    told: /\+1 ETH added to your credit line/,
+    leaves: { EUR: '12000', ETH: '9' },
+  },
+]
+
+for (const { endpoint, choice, inSheet, amount, submit, told, leaves, ...change } of changes) {
+  journey(
+    `${endpoint}: the same again after a lost answer, and nothing else meanwhile`,
+    hugo,
+    async (app) => {
+      const { page, sandbox, phone } = app
+      await start(app, hugo, `/borrow/${change.page}?id=${FIRST}`)
+      if (choice) await button(page, choice).click()
+      await field(page).fill(amount)
+      await button(page, submit).click()
+      await page.getByText('→').first().waitFor()
+
+      await sandbox('POST', 'answers', { path: endpoint, act: true, status: 500 })
+      await button(page, 'Confirm').click()
+      await readAlert(page, /Something went wrong/)
+      const release = await app.hold(endpoint)
+      await button(page, 'Confirm').click()
+      await phone('send', { type: 'back' })
+      await page.getByText('→').first().waitFor({ state: 'hidden' })
+
+      if (inSheet && choice) {
+        await button(page, choice).click()
+        await field(page).fill(amount)
+      }
+      await button(page, submit).and(page.locator('[aria-busy=true]')).click({ force: true })
+      release()
+      await page.getByText(told).first().waitFor()
+
+      const [lost, repeated, ...more] = await sent(app, endpoint)
+      assert.deepEqual([repeated, more], [lost, []])
+      const { EUR, ETH } = await balances(app, hugo)
+      assert.deepEqual({ EUR, ETH }, leaves)
+    },
+  )
+}
 
 journey('a draw and a closing catch up with a line that has changed elsewhere', hugo, async (app) => {
   const { page, open } = app
@@ -110,6 +172,7 @@ journey('repaying with collateral, while the line changes elsewhere', hugo, asyn
   const paid = (await sent(app, 'repayment/partial')).at(-1)
   assert.deepEqual(paid?.source, { type: 'COLLATERAL', amount: { asset: 'BTC', amount: '0.05025' } })
   assert.equal(paid.secured_financing_version, 5)
+  await page.getByText('You repaid 3,000 EUR.').waitFor()
 })
 
 journey('a withdrawal of collateral catches up with a line that has changed elsewhere', hugo, async (app) => {
@@ -180,6 +243,16 @@ journey('what is answered after the user has moved on leaves them where they are
   await told.waitFor()
   await told.waitFor({ state: 'hidden' })
   await page.getByTestId('withdraw-fiat-screen').waitFor()
+
+  await open(`/borrow/use-credit-line?id=${FIRST}`)
+  await field(page).fill('1000')
+  await button(page, 'Borrow to Wallet').click()
+  const releaseSecond = await app.hold('/use')
+  await button(page, 'Confirm').click()
+  await phone('send', { type: 'link', url: 'velmo://borrow' })
+  await text(page, /^11,000 \/ /).waitFor()
+  releaseSecond()
+  await text(page, /^12,000 \/ /).waitFor()
 })
 
 journey('a closing that the server refuses leads to the repayment', hugo, async (app) => {
