@@ -21,6 +21,18 @@ test.each([
 ])('%p is no path of the app', (link) => expect(appPath(link)).toBeUndefined())
 
 test.each([
+  'activate-account?email=x@example.com',
+  'address-book/confirmation?tfa_require=true',
+  'reset-password/sent-to-email?email=x@example.com',
+  'wallet/history/transaction-details?transaction={}',
+  'withdraw/confirmation?payment_id=p1',
+])('%p is for the app alone, however it is written', (page) => {
+  const [path = '', query = ''] = page.split('?')
+  for (const link of [page, `/${page}`, `${path}/?${query}`, `/${path}/`, `${path}#top`])
+    expect(appPath(link)).toBeUndefined()
+})
+
+test.each([
   ['/callback?id_token=x', true],
   ['/reset-password?a=1&TOKEN=x', true],
   ['/callback?id_%74oken=x', true],

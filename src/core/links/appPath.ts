@@ -1,10 +1,22 @@
 /**
+ * Pages that the app alone opens: what they confirm or show stands in their address, where any link could have put
+ * it. The router knows them by exactly these names.
+ */
+const closedToLinks = [
+  'activate-account',
+  'address-book/confirmation',
+  'reset-password/sent-to-email',
+  'wallet/history/transaction-details',
+  'withdraw/confirmation',
+]
+
+/**
  * The one rule for what a link or a push message may open: route names and ids, made of letters, digits, "_" and
  * "-" alone, with single slashes between them, and a query. Gives it with its leading "/", or nothing.
  */
 export function appPath(link: string): string | undefined {
   const [, path, query = ''] = /^\/?((?:[\w-]+\/)*[\w-]*)(\?[^#]*)?(?:#.*)?$/.exec(link) ?? []
-  return path === undefined ? undefined : `/${path}${query}`
+  return path === undefined || closedToLinks.includes(placeOf(path)) ? undefined : `/${path}${query}`
 }
 
 /** A path without its query and the slashes at its ends. */

@@ -9,6 +9,7 @@ test.each([
   ['JSON that is no record', { linkData: 'null' }, undefined],
   ['a record without id', { linkData: '{"name":"asset"}' }, undefined],
   ['an id that climbs out', { linkData: '{"name":"asset","id":"../settings"}' }, undefined],
+  ['a page for the app alone', { linkData: '{"name":"withdraw","id":"confirmation"}' }, undefined],
   ['another app', { link: 'tel:112' }, undefined],
   ['a web page', { link: 'https://evil.example' }, undefined],
   ['a web page behind a blank', { link: ' //evil.example/' }, undefined],

@@ -13,7 +13,7 @@ export function getPushNotificationLink(data: PushNotificationData | null | unde
   if (isText(data?.link)) return appPath(data.link)
   if (!isText(data?.linkData)) return undefined
   const { name, id } = parseRecord(data.linkData)
-  return isSegment(name) && isSegment(id) ? `/${name}/${id}` : undefined
+  return isSegment(name) && isSegment(id) ? appPath(`/${name}/${id}`) : undefined
 }
 
 function isText(value: unknown): value is string {
