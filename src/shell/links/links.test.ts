@@ -23,9 +23,10 @@ test.each([
   ['https://go.velmo.example/deposit?asset=btc', false, '/deposit/?asset=btc'],
   ['https://go.velmo.example/app/deposit/', false, '/'],
   ['https://go.velmo.example/app/constructor', false, '/'],
-  ['velmo://wallet/history', false, 'velmo://wallet/history'],
+  ['velmo://wallet/history', false, '/wallet/history'],
+  ['velmo://wallet?__expo_url=velmo%3A%2F%2Fcard', false, '/wallet?__expo_url=velmo%3A%2F%2Fcard'],
   ['velmo://asset/btc%2F..%2Fcard', false, '/'],
-  ['https://elsewhere.example/deposit', false, 'https://elsewhere.example/deposit'],
+  ['https://elsewhere.example/deposit', false, '/deposit'],
   ['velmo://wallet/history', true, '/_resolve?raw=velmo%3A%2F%2Fwallet%2Fhistory'],
   [
     'https://go.velmo.example/app/reset?token=abc',
@@ -36,7 +37,7 @@ test.each([
   ['velmo://settings/', true, '/_resolve?to=%2Fsettings%2F'],
   ['https://elsewhere.example/deposit', true, '/_resolve?to=%2Fdeposit'],
   ['https://elsewhere.example/asset/btc%2F..%2Fcard', true, '/home'],
-  ['velmo://sign-up/?referrer=r1', true, 'velmo://sign-up/?referrer=r1'],
+  ['velmo://sign-up/?referrer=r1', true, '/sign-up/?referrer=r1'],
   ['velmo:///', true, '/home'],
   ['https://elsewhere.example/_resolve?to=%2Fdeposit%3Fasset%3Dbtc', false, '/deposit?asset=btc'],
   ['velmo:///_resolve?to=%2Fdeposit', true, '/_resolve?to=%2Fdeposit'],
@@ -48,7 +49,7 @@ test.each([
 })
 
 test.each([
-  ['velmo://sign-up?referrer=r1', 'velmo://sign-up?referrer=r1', null],
+  ['velmo://sign-up?referrer=r1', '/sign-up?referrer=r1', null],
   ['https://go.velmo.example/app/reset?token=abc', '/reset-password/?token=abc', null],
   [
     'https://elsewhere.example/_resolve?to=%2Freset-password%2F%3Ftoken%3Dabc',

@@ -59,7 +59,7 @@ export async function redirectSystemPath({
     if (ownLink && url.pathname !== '/') return `/_resolve?raw=${encodeURIComponent(path)}`
     // Opened directly it would have no tabs beneath it, and be lost over a sign-in.
     if (signedInPlace) return resolving(signedInPlace)
-    return place && placeOf(place) ? path : lateStartLink(path)
+    return place && placeOf(place) ? place : lateStartLink(path)
   }
 
   const opensNow = getState().authStore.loggedIn ? linksMayOpen() : isSignedOutPath(place ?? '/')
@@ -68,9 +68,10 @@ export async function redirectSystemPath({
     if (signedInPlace) await keepLink('link', signedInPlace)
     return ''
   }
-  routerOpens(place ?? '/')
-  if (!place) return '/'
-  return named ? place : path
+  // Never the link itself: the router would read it by rules of its own, and may find another place in it.
+  const opened = place ?? '/'
+  routerOpens(opened)
+  return opened
 }
 
 /** The router waits only 150 ms for the link of a start, and takes it for one by the icon when the phone is slower. */
