@@ -12,10 +12,5 @@ export function registerRedirect(redirect: Redirect): void {
 /** The path in the app that a link opens; `initial`: it starts the app. */
 export async function incomingPath(url: string, initial: boolean): Promise<string> {
   const redirect = await registered
-  const path = await redirect({ path: url, initial })
-  // What the app leaves unchanged still has its scheme, and a web link its host. The router drops both.
-  const [, scheme = '', rest = ''] = /^([a-z][a-z\d+.-]*):\/\/(.*)$/i.exec(path) ?? []
-  if (!scheme) return path
-  const within = /^https?$/i.test(scheme) ? rest.replace(/^[^/?#]*/, '') : rest
-  return `/${within.replace(/^\/+/, '')}`
+  return redirect({ path: url, initial })
 }
