@@ -151,6 +151,16 @@ journey("shows the issuer's page for a card that has one", iris, async ({ open, 
   await phone.tap('View Details')
   const page = await phone.find('RNCWebView')
   assert.match(JSON.stringify(page.props.newSource), /issuer\.test\/card/)
+
+  const leadsTo = async (url: string) => {
+    await phone.fire('RNCWebView', 'topShouldStartLoadWithRequest', { url, lockIdentifier: 1 })
+    const [mayOpen] = await phone.called('RNCWebViewModule.shouldStartLoadWithLockIdentifier')
+    return mayOpen
+  }
+  assert.equal(await leadsTo('https://issuer.test/next'), true)
+  for (const url of ['tel:112', 'market://details?id=test', 'velmo://card', 'http://issuer.test'])
+    assert.equal(await leadsTo(url), false, url)
+  assert.deepEqual(phone.calls('IntentAndroid.openURL'), [])
 })
 
 journey('copies and shares a deposit address', ben, async ({ open, device }) => {

@@ -4,10 +4,12 @@ import { WebView } from 'react-native-webview'
 export interface WebPageProps extends ViewProps {
   /** The text of the page, made by the app. */
   html: string
+  /** Whether a link or a script in it may lead there. */
+  mayOpen: (address: string) => boolean
 }
 
 /** Shows a page, with a spinner until it has loaded. */
-export function WebPage({ html, ...props }: WebPageProps) {
+export function WebPage({ html, mayOpen, ...props }: WebPageProps) {
   return (
     <WebView
       source={{ html }}
@@ -15,6 +17,11 @@ export function WebPage({ html, ...props }: WebPageProps) {
       scalesPageToFit
       cacheEnabled={false}
       incognito
+      // What is not on its list the library hands to the phone, which opens other apps without a question; so does
+      // the system with what a page opens in a window of its own.
+      originWhitelist={['*']}
+      setSupportMultipleWindows={false}
+      onShouldStartLoadWithRequest={({ url }) => url.startsWith('about:') || mayOpen(url)}
       {...props}
     />
   )

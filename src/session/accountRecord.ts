@@ -58,9 +58,12 @@ export const readAccountRecord = (answer: unknown) => read(accountRecord, answer
 export const appleChallenge = record({ nonce: filledText, challenge_id: identifier })
 export type AppleChallenge = Read<typeof appleChallenge>
 
+/** Handed to the phone, which would open any other app just as well. */
+const authenticatorAddress = mapped(text, (value) => (/^otpauth:/i.test(value) ? value : undefined))
+
 /** Either of the two is enough to set an authenticator up. */
 export const totpSetup = mapped(
-  record({ totp_secret_key: textOrEmpty, totp_provisioning_url: textOrEmpty }),
+  record({ totp_secret_key: textOrEmpty, totp_provisioning_url: orElse(authenticatorAddress, '') }),
   (setup) => (setup.totp_secret_key || setup.totp_provisioning_url ? setup : undefined),
 )
 export type TotpSetupResponse = Read<typeof totpSetup>

@@ -11,6 +11,7 @@ import {
   text,
   textOrEmpty,
   time,
+  webAddress,
   type Read,
 } from '@/core/api/readers'
 
@@ -71,7 +72,7 @@ export const cardApplication = record({
   /** How the making of the card goes, once the application is approved. */
   card_result: optional(record({ status: oneOf(['PENDING', 'COMPLETED', 'FAILED']) })),
   /** The issuer's page for what the user still has to do. */
-  application_completion_link: optional(filledText),
+  application_completion_link: optional(webAddress),
 })
 export type CardApplicationOut = Read<typeof cardApplication>
 
@@ -132,7 +133,7 @@ export type SpendLimitOut = Read<typeof spendLimit>
 const encryptedSecret = record({ iv: text, data: text })
 export type EncryptedCardSecret = Read<typeof encryptedSecret>
 
-export const pageReveal = record({ access_url: textOrEmpty })
+export const pageReveal = record({ access_url: (address) => (address ? webAddress(address) : '') })
 export const encryptedReveal = record({ encrypted_pan: encryptedSecret, encrypted_cvc: encryptedSecret })
 export type CardRevealOut = Read<typeof pageReveal> | Read<typeof encryptedReveal>
 

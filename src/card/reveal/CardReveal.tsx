@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
 import { usePreventScreenCapture } from '@/auth/lock/usePreventScreenCapture'
+import { isWebAddress } from '@/core/links/isWebAddress'
 import { useAppSelector } from '@/core/state'
 import { countryName } from '@/core/text/countryName'
 import { WebPage } from '@/device/WebPage'
@@ -51,6 +52,7 @@ export function CardReveal({ cardId }: { cardId: string }) {
         <AmpBlockView block style={styles.page}>
           <WebPage
             html={issuerPageFrame(revealed.address, colors.backgroundBottomSheet)}
+            mayOpen={isWebAddress}
             style={styles.fill}
           />
         </AmpBlockView>

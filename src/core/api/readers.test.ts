@@ -16,6 +16,7 @@ import {
   time,
   tryRead,
   wholeList,
+  webAddress,
   type Reader,
 } from './readers'
 
@@ -30,6 +31,12 @@ test.each<[string, Reader<unknown>, unknown, unknown]>([
   ['a record is no amount', decimal, {}, undefined],
   ['a counted id', identifier, 7, '7'],
   ['words are no time', time, 'May 5', undefined],
+  ['a page', webAddress, 'https://issuer.test/card?id=1', 'https://issuer.test/card?id=1'],
+  ['a page of the local back end', webAddress, 'http://localhost/pages/card', 'http://localhost/pages/card'],
+  ['a page that anybody on the way could change', webAddress, 'http://issuer.test/card', undefined],
+  ['a script for a page', webAddress, ' javascript:alert(1)//https://issuer.test', undefined],
+  ['another app', webAddress, 'intent://pay#Intent;scheme=https;end', undefined],
+  ['no address', webAddress, 'issuer.test/card', undefined],
   ['an unknown choice', oneOf(['credit', 'debit']), 'loan', undefined],
   ['a list without its broken items', list(money), [null, bitcoin, { asset: 'ETH' }], [bitcoin]],
   ['a list that must be whole', wholeList(money), [bitcoin, null], undefined],

@@ -1,5 +1,6 @@
 import { isNumeric, toDecimal } from '../decimal'
 import { UnknownError } from '../errors'
+import { isWebAddress } from '../links/isWebAddress'
 
 const unreadable = Symbol('unreadable')
 
@@ -53,6 +54,9 @@ export function mapped<From, To>(reader: Reader<From>, convert: (value: From) =>
 export const text = where((value) => typeof value === 'string')
 
 export const filledText = mapped(text, (value) => value || undefined)
+
+/** A page that the app opens. */
+export const webAddress = mapped(text, (value) => (isWebAddress(value) ? value : undefined))
 
 export const flag = where((value) => typeof value === 'boolean')
 

@@ -62,7 +62,7 @@ it('draws the other views without a phone', async () => {
   await render(
     <>
       <SnapList data={['card']} offsets={[0]} renderItem={({ item }) => <Text>{item}</Text>} />
-      <WebPage testID="page" html="<b>page</b>" />
+      <WebPage testID="page" html="<b>page</b>" mayOpen={() => false} />
       <QrScanner onCode={onCode} />
     </>,
   )

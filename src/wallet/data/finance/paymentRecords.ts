@@ -14,6 +14,7 @@ import {
   text,
   textOrEmpty,
   time,
+  webAddress,
   type Read,
   type Reader,
 } from '@/core/api/readers'
@@ -78,7 +79,7 @@ const paymentDetails = record({
   address: nullable(text),
   txid: nullable(text),
   hash: nullable(text),
-  block_explorer_link: nullable(text),
+  block_explorer_link: nullable(webAddress),
   confirmation: nullable(number),
   confirmations_target: nullable(number),
 })
