@@ -7,6 +7,8 @@ test.each([
   ['bitcoin:bc1qabc?amount=0.1&label=Rent', { value: 'bc1qabc', amount: '0.1' }],
   ['bitcoin:bc1qabc?label=to:bc1qother', { value: 'bc1qabc' }],
   ['bitcoin:bc1qabc?amount=&label=Rent', { value: 'bc1qabc' }],
+  ['bitcoin:bc1qabc?amount=1e999', { value: 'bc1qabc' }],
+  ['bitcoin:bc1qabc?amount=1.E+3', { value: 'bc1qabc' }],
   ['BITCOIN:BC1QABC?amount=0.1', { value: 'bc1qabc', amount: '0.1' }],
   [`ethereum:${ethereum}@0x1?value=1e18`, { value: ethereum }],
   [`ethereum:${ethereum}@1/transfer?address=0x1`, { value: `${ethereum}@1/transfer` }],
