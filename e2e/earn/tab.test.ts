@@ -55,6 +55,23 @@ journey('introduces staking to the accounts on its list', { signedInAs: 'anna@ex
 })
 
 journey(
+  'a total that arrives without a value stands over the savings as "N/A"',
+  { signedInAs: 'gina@example.com' },
+  async (app) => {
+    const { sandbox } = app
+    const { start, sees, inView } = earnSteps(app, 'gina')
+    await sandbox('POST', 'answers', {
+      path: 'earn/total-balance',
+      times: 0,
+      merge: { total_balance: null },
+    })
+    await start()
+    await sees('N/A')
+    await inView('earn-card-flex-usdt')
+  },
+)
+
+journey(
   'a failed total shows placeholders until it arrives',
   { signedInAs: 'anna@example.com' },
   async (app) => {

@@ -13,7 +13,7 @@ import { CaptionedTotal } from '../parts/CaptionedTotal'
 export function EarnHeader() {
   const { totals, summaryTotalBalanceEq, isLoadingSummary } = useSavingsData()
 
-  if (isLoadingSummary && !summaryTotalBalanceEq) {
+  if (isLoadingSummary && summaryTotalBalanceEq === undefined) {
     return (
       <View style={styles.block}>
         <Bar width={120} />

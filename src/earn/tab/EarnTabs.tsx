@@ -40,14 +40,15 @@ export function EarnTabs({ initialTab, tabSelectionKey }: EarnTabsProps) {
   const products = useEarnProducts()
   const [selectedIndex, select] = useSelectedIndex(products, initialTab, tabSelectionKey)
   const [refreshing, setRefreshing] = useState(false)
-  const saves = !balanceIsZero(totals.balance) || !balanceIsZero(totals.interest)
+  const saves =
+    summaryTotalBalanceEq === null || !balanceIsZero(totals.balance) || !balanceIsZero(totals.interest)
   usePollWhileFocused(() => {
     void fetchSummary()
     void reloadWallet()
     retryFailedLists(dispatch)
   })
 
-  if (!summaryTotalBalanceEq && !refreshing) {
+  if (summaryTotalBalanceEq === undefined && !refreshing) {
     return (
       <UiScreenContainer.ContentRow column offsetTop={headerOffset + 16} offsetLeft={8} offsetRight={8}>
         <SkeletonEarnCards />

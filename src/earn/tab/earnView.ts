@@ -8,7 +8,8 @@ export type ViewMode = 'loading' | 'content' | 'zeroState'
 export interface EarnFacts {
   /** Whether the user has passed the introduction by; undefined until the phone has been asked. */
   skipped: boolean | undefined
-  totalBalance: Money | null
+  /** Undefined while it is awaited; null if it has arrived without a value. */
+  totalBalance: Money | null | undefined
   totalInterest: Money | null
   totalFailed: boolean
   /** Undefined while they are awaited; none without staking. */
@@ -26,7 +27,8 @@ export function earnView({
   tariffsLoaded,
 }: EarnFacts): ViewMode {
   if (skipped === undefined) return 'loading'
-  if (!totalBalance) return totalFailed ? 'content' : 'loading'
+  if (totalBalance === null) return 'content'
+  if (totalBalance === undefined) return totalFailed ? 'content' : 'loading'
   if (!positions) return 'loading'
   const holdings = [
     totalBalance,

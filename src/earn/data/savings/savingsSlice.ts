@@ -69,7 +69,8 @@ interface SavingsState extends RequestStates<(typeof kinds)[number]> {
   totalBalanceEq: Money | null
   totalInterestEq: Money | null
   /** Flexible and fixed savings together. */
-  summaryTotalBalanceEq: Money | null
+  /** Undefined until the server has answered; null if its answer had no total that can be read. */
+  summaryTotalBalanceEq: Money | null | undefined
   summaryTotalInterestEq: Money | null
   currentAccount: SavingsAccount | null
   transactions: Transactions
@@ -95,7 +96,7 @@ const initialState: SavingsState = {
   flexTariffs: [],
   totalBalanceEq: null,
   totalInterestEq: null,
-  summaryTotalBalanceEq: null,
+  summaryTotalBalanceEq: undefined,
   summaryTotalInterestEq: null,
   currentAccount: null,
   transactions: none,

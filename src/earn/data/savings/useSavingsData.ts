@@ -50,8 +50,8 @@ const selectTotals = createSelector(
     (state: RootState) => savings(state).summaryTotalInterestEq,
   ],
   (balance, interest) => ({
-    balance: balance?.amount || '0',
-    interest: interest?.amount || '0',
+    balance: balance?.amount,
+    interest: interest?.amount,
     currency: balance?.asset ?? 'USD',
   }),
 )
