@@ -54,6 +54,11 @@ function fileSystem({ device: { files } }: Surroundings) {
     async write(text: string) {
       files[this.uri] = text
     }
+    listAsRecords() {
+      const within = Object.keys(files).filter((file) => file.startsWith(this.uri))
+      const names = new Set(within.map((file) => file.slice(this.uri.length).split('/')[0]))
+      return [...names].map((name) => ({ isDirectory: true, uri: `${this.uri}${name}/` }))
+    }
     delete() {
       for (const file of Object.keys(files)) if (file.startsWith(this.uri)) delete files[file]
     }

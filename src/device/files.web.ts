@@ -7,6 +7,11 @@ export const files: Files = {
   documentDirectory: 'file:///data/user/0/velmo/files/',
   // Only files have content to show; the directories above them go without saying.
   makeDirectory: (uri) => call('files', 'makeDirectory', [uri], () => {}),
+  list: (uri) =>
+    call('files', 'list', [uri], () => {
+      const within = Object.keys(state().files).filter((file) => file.startsWith(uri))
+      return [...new Set(within.map((file) => file.slice(uri.length).split('/')[0] ?? ''))]
+    }),
   writeText: (uri, text) =>
     call('files', 'writeText', [uri, text], () => changeState({ files: { ...state().files, [uri]: text } })),
   remove: (uri) =>

@@ -1,5 +1,6 @@
 import { secureStore } from '@/device/secureStore'
 
+import { removeStatements } from './statementFolders'
 import { httpClient } from '../api/httpClient'
 
 /** The entries of the phone's secure store. */
@@ -64,10 +65,11 @@ export function endFormerSession(): void {
   ended += 1
 }
 
-/** Ends the session on this phone. Which kind of biometrics it has stays known. */
+/** Ends the session on this phone, where its statements end with it. Which kind of biometrics it has stays known. */
 export async function clearAuthStorage(): Promise<void> {
   ended += 1
   dropSessionHeader()
+  void removeStatements()
   for (const key of Object.values(ENames)) {
     if (key !== ENames.biometrySeen) await removeSecureStorage(key)
   }

@@ -1,3 +1,5 @@
+import { clearAuthStorage } from '@/core/storage/secureStorage'
+import { files } from '@/device/files'
 import { phone } from '@/device/preview/phone'
 
 import { deleteStatementReportFile, prepareStatementReportFile } from './statementFile'
@@ -17,13 +19,21 @@ test.each([
   expect(stored()).toEqual({ [uri]: 'Date\n' })
 })
 
-test('deleting a report takes its folder and leaves the others', async () => {
+test('of the reports only the latest is left, and none once the session has ended', async () => {
+  await files.writeText(`${files.cacheDirectory}pictures/card.png`, '')
   const report = { filename: 'statement-report-1.csv', content: '' }
   const first = await prepareStatementReportFile(report)
   const second = await prepareStatementReportFile(report)
+  expect(Object.keys(stored())).toEqual([expect.stringContaining('card.png'), second.uri])
+
   await deleteStatementReportFile(first)
-  expect(phone.calls({ operation: 'remove' })[0]?.arguments).toEqual([first.uri.replace(report.filename, '')])
-  expect(Object.keys(stored())).toEqual([second.uri])
+  expect(phone.calls({ operation: 'remove' }).at(-1)?.arguments).toEqual([
+    first.uri.replace(report.filename, ''),
+  ])
+  expect(Object.keys(stored())).toContain(second.uri)
+
+  await clearAuthStorage()
+  expect(Object.keys(stored())).toEqual([expect.stringContaining('card.png')])
 })
 
 test('a report that cannot be written leaves no folder', async () => {

@@ -1,3 +1,4 @@
+import { removeStatements, STATEMENT_FOLDER, statementsDirectory } from '@/core/storage/statementFolders'
 import { files } from '@/device/files'
 import { share } from '@/device/share'
 
@@ -15,7 +16,7 @@ const STATEMENT_MIME_TYPE = 'text/csv;charset=utf-8'
 const SHARED_AS = 'text/csv'
 
 export function cacheDirectoryUri(directory: string, stamp: string): string {
-  return `${directory.replace(/\/$/, '')}/statement-report-${stamp}/`
+  return `${directory.replace(/\/$/, '')}/${STATEMENT_FOLDER}${stamp}/`
 }
 
 /** Whatever the name holds, the file stays in its folder. */
@@ -31,11 +32,12 @@ export function cleanupUri(uri: string): string {
 
 const remove = (uri: string) => files.remove(uri).catch(() => {})
 
-/** Each report gets a folder of its own, so that it keeps its name while an earlier one is still being shared. */
+/** Each report gets a folder of its own, in which it keeps its name. Those of earlier ones go. */
 export async function prepareStatementReportFile(report: Report): Promise<StatementReportFile> {
   if ('uri' in report) return report
-  const directory = files.cacheDirectory ?? files.documentDirectory
+  const directory = statementsDirectory()
   if (!directory) throw new Error('No cache directory available for statement file')
+  await removeStatements()
 
   const stamp = `${Date.now()}-${Math.random().toString(36).slice(2, 10)}`
   const folder = cacheDirectoryUri(directory, stamp)
