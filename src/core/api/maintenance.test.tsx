@@ -60,5 +60,21 @@ test('one answer turns the screen on, and it goes by itself once the service ans
 
   await act(() => jest.advanceTimersByTimeAsync(60_000))
   expect(asked).toBe(4)
+
+  // A service of which only a part is away.
+  await act(async () => {
+    answers.push({ status: 503, body }, { status: 200, body: {} })
+    await httpClient.get('/anything').catch(() => undefined)
+    await jest.advanceTimersByTimeAsync(0)
+  })
+  expect([asked, maintenance().active]).toEqual([6, false])
+  await act(async () => {
+    answers.push({ status: 503, body }, { status: 200, body: {} })
+    await httpClient.get('/anything').catch(() => undefined)
+    await jest.advanceTimersByTimeAsync(29_000)
+  })
+  expect([asked, maintenance().active]).toEqual([7, true])
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  expect([asked, maintenance().active]).toEqual([8, false])
   jest.useRealTimers()
 })

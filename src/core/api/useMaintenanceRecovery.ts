@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 
 import { setMaintenance } from '../applicationSlice'
 import { config } from '../config'
@@ -26,6 +26,7 @@ async function isServiceBack(): Promise<boolean> {
 export function useMaintenanceRecovery(): void {
   const active = useAppSelector((state) => state.applicationStore.maintenance.active)
   const dispatch = useAppDispatch()
+  const endedAt = useRef(-Infinity)
 
   useEffect(() => {
     if (!active) return undefined
@@ -34,11 +35,14 @@ export function useMaintenanceRecovery(): void {
       const back = await isServiceBack()
       if (back && watching) dispatch(setMaintenance({ active: false }))
     }
-    void probe()
+    // Back so soon, only a part of the service is away, of which the probe knows nothing. With a probe at once,
+    // the notice and the screens' requests would take turns without a rest.
+    if (performance.now() - endedAt.current > PROBE_INTERVAL_MS) void probe()
     const timer = setInterval(() => void probe(), PROBE_INTERVAL_MS)
     return () => {
       watching = false
       clearInterval(timer)
+      endedAt.current = performance.now()
     }
   }, [active, dispatch])
 }
