@@ -1,9 +1,9 @@
-import { useIsFocused } from 'expo-router'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Pressable, StyleSheet, View, type TextInputInstance } from 'react-native'
 import Animated from 'react-native-reanimated'
 
 import { toDecimal } from '@/core/decimal'
+import { useOwnWindow } from '@/core/hooks/useOwnWindow'
 import type { MessageKey } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
@@ -72,10 +72,7 @@ export function AssetAmountInput({
   const { asset, awaited } = useDescribedAsset(assetCode)
   const input = useRef<TextInputInstance>(null)
   const [focused, setFocused] = useState(false)
-  const [picking, setPicking] = useState(false)
-  // The picker is a window of its own: it would stay above the screen that a link opens, or the maintenance notice.
-  const inFront = useIsFocused()
-  if (picking && !inFront) setPicking(false)
+  const [picking, setPicking] = useOwnWindow()
 
   // A balance that has not arrived is not too small, but nothing can be paid from it either.
   const covered = !checkInsufficientBalance || !toDecimal(amount).greaterThan(toDecimal(asset?.balance))

@@ -1,6 +1,7 @@
 import { useState, type Ref } from 'react'
 import { View, type TextInputInstance } from 'react-native'
 
+import { useOwnWindow } from '@/core/hooks/useOwnWindow'
 import { keyboard } from '@/device/keyboard'
 import { UiInput } from '@/ui/inputs/UiInput'
 import { flexRow } from '@/ui/theme/tokens'
@@ -39,7 +40,7 @@ export function AddressInput({
   testID,
 }: AddressInputProps) {
   const [focused, setFocused] = useState(false)
-  const [scanning, setScanning] = useState(false)
+  const [scanning, setScanning] = useOwnWindow()
   const locked = disabled || onReset !== undefined
   // A locked field does not report that it loses the focus.
   if (locked && focused) setFocused(false)

@@ -1,6 +1,7 @@
-import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 
+import { useOwnWindow } from '@/core/hooks/useOwnWindow'
 import { useLocale } from '@/i18n/useLocale'
 import { UiDialogCard } from '@/ui/alerts/UiDialogCard'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
@@ -42,7 +43,7 @@ export function UiTooltip({
 }: UiTooltipProps) {
   const { t } = useLocale()
   const { colors } = useTheme()
-  const [visible, setVisible] = useState(false)
+  const [visible, setVisible] = useOwnWindow()
 
   const open = () => setVisible(true)
   const close = () => setVisible(false)
