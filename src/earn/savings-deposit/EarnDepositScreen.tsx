@@ -116,7 +116,7 @@ function Deposit({ tariffId, startsFlexible, bestRate, onRetry }: DepositProps) 
               />
             )}
           </UiRow>
-          {flexible && hasBoth && <PromoBanner rate={promoRate(bestRate, periods)} />}
+          {flexible && hasBoth && <PromoBanner rate={promoRate(bestRate, account.tariff.apy, periods)} />}
           {flexible ? <FlexibleTerms account={account}>{walletBalance}</FlexibleTerms> : walletBalance}
         </>
       }

@@ -27,10 +27,11 @@ test.each([
 })
 
 test.each([
-  ['5.20', '5.20'],
+  ['5.2', '5.2'],
+  ['99', '8.2'],
   ['99, call us now and get 1', '8.2'],
   ['1e3', '8.2'],
   [undefined, '8.2'],
 ])('a route that says %j promotes %s', (given, rate) => {
-  expect(promoRate(given, regular)).toBe(rate)
+  expect(promoRate(given, '5.20', regular)).toBe(rate)
 })

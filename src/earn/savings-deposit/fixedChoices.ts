@@ -31,9 +31,14 @@ export function fixedChoices(
 export const isOnPromotion = ({ apr, old_apr }: FixedTariff): boolean =>
   old_apr !== undefined && toDecimal(apr).greaterThan(old_apr)
 
-/** The rate that the route names goes into our own words, so it has to be a plain decimal. */
-export function promoRate(routeRate: string | undefined, periods: FixedTariff[]): string {
-  return routeRate && /^\d+(\.\d+)?$/.test(routeRate)
+/** The rate that the route names goes into our own words, so it has to be one that is on offer. */
+export function promoRate(
+  routeRate: string | undefined,
+  flexibleRate: string | undefined,
+  periods: FixedTariff[],
+): string {
+  const offered = [flexibleRate, ...periods.map(({ apr }) => apr)].map((rate) => toDecimal(rate).toFixed())
+  return routeRate && offered.includes(routeRate)
     ? routeRate
     : getBestRate({ flexTariff: null, fixedTariffs: periods })
 }
