@@ -1,11 +1,12 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect, useState } from 'react'
 
+import { useIsCovered } from '../cover'
 import { onLinkOpens } from '../links/keptLinks'
 
 /**
- * Whether a window of its own is open. It lies above all screens, so it closes with the one that it belongs to: it
- * would cover what a link opens, or the maintenance notice.
+ * Whether a window of its own is open. It lies above all else: it would show over the app lock, and cover what a link
+ * opens or the maintenance notice.
  */
 export function useOwnWindow() {
   const [open, setOpen] = useState(false)
@@ -13,5 +14,6 @@ export function useOwnWindow() {
   if (open && !inFront) setOpen(false)
   // A link may show something else on the very screen in front.
   useEffect(() => onLinkOpens(() => setOpen(false)), [])
-  return [open, setOpen] as const
+  const covered = useIsCovered()
+  return [open && !covered, setOpen] as const
 }

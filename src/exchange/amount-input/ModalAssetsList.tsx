@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 
-import { useIsCovered } from '@/core/cover'
 import type { MessageKey } from '@/i18n/i18n'
 import { RouterHeader } from '@/shell/headers/RouterHeader'
 import { contentColumn } from '@/ui/layout/contentWidth'
@@ -33,11 +32,8 @@ export function ModalAssetsList({
   ...list
 }: ModalAssetsListProps) {
   const { colors } = useTheme()
-  // A window of its own would lie above the app lock, with all its balances.
-  const covered = useIsCovered()
-
   return (
-    <ScreenModal animationType="slide" visible={visible && !covered} onRequestClose={onClose}>
+    <ScreenModal animationType="slide" visible={visible} onRequestClose={onClose}>
       <HorizontalSafeArea style={[flex1, { backgroundColor: colors.authBackground }]}>
         <RouterHeader floating withContainer visibleBackButton title={title} onPressBackButton={onClose} />
         <View style={styles.body}>

@@ -47,7 +47,7 @@ export function UiTooltip({
 
   const open = () => setVisible(true)
   const close = () => setVisible(false)
-  useImperativeHandle(ref, () => ({ open, close }), [])
+  useImperativeHandle(ref, () => ({ open, close }))
 
   // The mark is smaller than a fingertip.
   const reach = Math.max(0, (44 - iconSize) / 2)
