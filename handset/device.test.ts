@@ -163,6 +163,14 @@ journey("shows the issuer's page for a card that has one", iris, async ({ open, 
   assert.deepEqual(phone.calls('IntentAndroid.openURL'), [])
 })
 
+journey('opens the place that a link names, not the one that it carries along', ben, async ({ open }) => {
+  const phone = await open('/wallet')
+  await phone.find('0.52 BTC')
+  const carried = encodeURIComponent('velmo://withdraw/confirmation?payment_id=p1&tfa_require=true')
+  phone.link(`velmo://settings/language?__expo_url=${carried}`)
+  await phone.find('settings-language-screen')
+})
+
 journey('copies and shares a deposit address', ben, async ({ open, device }) => {
   const phone = await open('/wallet')
   await phone.find('0.52 BTC')

@@ -59,14 +59,15 @@ journey(
   { signedInAs: 'gina@example.com' },
   async (app) => {
     const { sandbox } = app
-    const { start, sees, inView } = earnSteps(app, 'gina')
+    const { start, sees, segment, inView } = earnSteps(app, 'gina')
     await sandbox('POST', 'answers', {
       path: 'earn/total-balance',
       times: 0,
-      merge: { total_balance: null },
+      merge: { result: { total_balance: null } },
     })
     await start()
     await sees('N/A')
+    await segment('Flexible').click()
     await inView('earn-card-flex-usdt')
   },
 )

@@ -104,6 +104,65 @@ journey(
 )
 
 journey(
+  'what the app alone opens stays shut to a link, also to one inside another',
+  { signedInAs: 'ben@example.com' },
+  async (app) => {
+    const { page, phone, open } = app
+    const hostile = 'withdraw/confirmation?payment_id=p100102-9&tfa_require=true'
+    const urls = [`velmo://${hostile}`, `velmo://_resolve?to=${encodeURIComponent(`/${hostile}`)}`]
+    const stayedShut = async () => {
+      await page.getByTestId('home-screen').waitFor()
+      assert.equal(await page.getByTestId('withdraw-confirmation-screen').count(), 0)
+    }
+    await open()
+    await home(app)
+    for (const url of urls) {
+      await page.getByTestId('tab-wallet').click()
+      await page.getByTestId('wallet-screen').waitFor()
+      await phone('send', { type: 'link', url })
+      await stayedShut()
+      await phone('start', { type: 'link', url })
+      await stayedShut()
+    }
+
+    await phone('send', { type: 'background' })
+    await phone('send', { type: 'tap', message: { data: { link: `/${hostile}` } } })
+    await phone('send', { type: 'deepLink', deepLink: { deep_link_value: 'withdraw_confirmation' } })
+    await phone('send', { type: 'foreground' })
+    await phone('send', { type: 'link', url: link })
+    await linkedScreen(app)
+    await phone('send', { type: 'back' })
+    await stayedShut()
+  },
+)
+
+journey(
+  'an open explanation gives way to what a link opens, and to the maintenance notice',
+  { signedInAs: 'ben@example.com' },
+  async (app) => {
+    const { page, phone, sandbox, open } = app
+    const button = (name: string) => page.getByRole('button', { name, exact: true })
+    const explain = async () => {
+      await button('Exact Amount').click()
+      await button('Got it').waitFor()
+    }
+    await open('/withdraw/crypto?currencyCode=btc')
+    await explain()
+    await phone('send', { type: 'link', url: link })
+    await linkedScreen(app)
+    await button('Got it').waitFor({ state: 'detached' })
+
+    await phone('send', { type: 'back' })
+    const maintenance = { maintenance: true, status: 'maintenance' }
+    await sandbox('POST', 'answers', { path: '', times: 0, delay: 2000, status: 503, body: maintenance })
+    await page.getByTestId('withdraw-crypto-input-amount').locator('input').fill('0.1')
+    await explain()
+    await page.getByTestId('maintenance-screen').waitFor()
+    await button('Got it').waitFor({ state: 'detached' })
+  },
+)
+
+journey(
   'links and push messages wait for the lock, and then open over the tabs',
   { signedInAs: 'ben@example.com', phone: { biometrics: 'fingerprint' } },
   async (app) => {

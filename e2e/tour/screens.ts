@@ -5,17 +5,7 @@ type Entry = [route: string, shows: Screen['shows'], more?: Omit<Screen, 'route'
 const tab = { kind: 'tab' } as const
 const bare = { kind: 'bare' } as const
 const creditLine = { id: '7f3c1a52-9b0e-4d6a-8c21-5e2f6d7a9b10' }
-const email = { email: 'cara@example.com' }
-const transaction = JSON.stringify({
-  type: 'debit',
-  status: 'completed',
-  amount: '-0.08',
-  currency: 'BTC',
-  created_at: '2026-06-16T11:00:00Z',
-  details: { short: 'Withdrawal', long: 'Withdrawal from your wallet' },
-  meta: [{ label: 'Operation ID', value: 'p100102-9' }],
-  fee: { value: '0.0005', asset: 'BTC' },
-})
+const bitcoinAddress = 'bc1q0000000000000000000000000000000000bbbb'
 
 const answer = [{ tap: 'card-application-option' }, { tap: 'card-application-button-next' }]
 const afterAnswers = (count: number) => ({
@@ -31,17 +21,69 @@ const afterNewEmail = {
   },
 }
 
+// No link opens these: what they show or confirm stands in their address.
+const email = { params: { email: 'cara@example.com' } }
+const afterSignIn = {
+  ...email,
+  via: {
+    path: '/sign-in',
+    steps: [
+      { type: 'sign-in-input-email', text: 'cara@example.com' },
+      { type: 'sign-in-input-password', text: 'Secret-pass-1' },
+      { tap: 'sign-in-button-submit' },
+    ],
+  },
+}
+const afterResetRequest = {
+  ...email,
+  via: {
+    path: '/reset-password',
+    steps: [
+      { type: 'reset-password-input-email', text: 'cara@example.com' },
+      { tap: 'reset-password-button-submit' },
+    ],
+  },
+}
+const afterHistory = {
+  params: { transaction: '{}' },
+  via: { path: '/wallet/history', steps: [{ tap: 'wallet-transaction' }] },
+}
+const afterWithdrawal = {
+  params: { payment_id: 'p100102-9', tfa_require: 'true' },
+  alsoReads: ['email_confirmation_required'],
+  via: {
+    path: '/withdraw/crypto?currencyCode=btc',
+    steps: [
+      { type: 'withdraw-crypto-input-address', text: bitcoinAddress },
+      { type: 'withdraw-crypto-input-amount', text: '0.01' },
+      { tap: 'withdraw-crypto-button-submit' },
+      { tap: 'withdrawal-confirmation-button-confirm' },
+    ],
+  },
+}
+const afterNewAddress = {
+  params: { tfa_require: 'true', tracking_id: 't1' },
+  via: {
+    path: '/address-book/add-address?asset=btc',
+    steps: [
+      { type: 'add-address-input-label', text: 'Office' },
+      { type: 'add-address-input-address', text: bitcoinAddress },
+      { tap: 'add-address-button-submit' },
+    ],
+  },
+}
+
 const entries: Record<Visitor, Entry[]> = {
   nobody: [
     ['start', 'start-screen', bare],
     ['language', 'language-screen'],
     ['sign-in', 'sign-in-screen', { ...bare, alsoReads: ['socialError'] }],
     ['sign-up', 'sign-up-screen', { ...bare, alsoReads: ['referrer', 'socialError'] }],
-    ['activate-account', 'activate-account-screen', { params: email }],
+    ['activate-account', 'activate-account-screen', afterSignIn],
     ['tfa', 'tfa-screen', { ...bare, alsoReads: ['loginMethod'] }],
     ['reset-password', 'reset-password-screen', { alsoReads: ['token', 'setup'] }],
     ['reset-password', 'reset-password-screen', { ...bare, state: 'new', params: { setup: 'true' } }],
-    ['reset-password/sent-to-email', 'reset-password-sent-screen', { params: email }],
+    ['reset-password/sent-to-email', 'reset-password-sent-screen', afterResetRequest],
     ['reset-password/tfa', 'reset-password-tfa-screen', bare],
     ['reset-password/success', 'reset-password-success-screen', bare],
     [
@@ -67,11 +109,7 @@ const entries: Record<Visitor, Entry[]> = {
       'wallet-payment-details-screen',
       { params: { paymentId: 'p100102-2' } },
     ],
-    [
-      'wallet/history/transaction-details',
-      'wallet-transaction-details-screen',
-      { params: { transaction }, knows: /0\.08|0\.0005/ },
-    ],
+    ['wallet/history/transaction-details', 'wallet-transaction-details-screen', afterHistory],
     ['wallet-currencies-list', 'wallet-currencies-list-screen', { params: { type: 'deposit' } }],
     ['deposit', 'deposit-screen', { params: { currencyCode: 'btc' }, alsoReads: ['network'] }],
     [
@@ -88,14 +126,7 @@ const entries: Record<Visitor, Entry[]> = {
       { params: { currencyCode: 'btc' }, alsoReads: ['network'] },
     ],
     ['withdraw/fiat', 'withdraw-fiat-screen', { params: { currencyCode: 'eur' } }],
-    [
-      'withdraw/confirmation',
-      'withdraw-confirmation-screen',
-      {
-        params: { payment_id: 'p100102-9', tfa_require: 'true' },
-        alsoReads: ['email_confirmation_required'],
-      },
-    ],
+    ['withdraw/confirmation', 'withdraw-confirmation-screen', afterWithdrawal],
     ['address-book', 'address-book-screen'],
     ['address-book/assets-list', 'address-book-assets-screen'],
     [
@@ -104,11 +135,7 @@ const entries: Record<Visitor, Entry[]> = {
       { params: { asset: 'xrp' }, alsoReads: ['network'] },
     ],
     ['address-book/add-address', 'address-book-add-screen', { state: 'bank', params: { asset: 'eur' } }],
-    [
-      'address-book/confirmation',
-      'address-book-confirmation-screen',
-      { params: { tfa_require: 'true', tracking_id: 't1' } },
-    ],
+    ['address-book/confirmation', 'address-book-confirmation-screen', afterNewAddress],
   ],
   iris: [
     ['card', { text: 'tabs.card' }],

@@ -133,6 +133,7 @@ export function AddCryptoAddressForm({
         inputProps={{ value: values.label }}
         onChangeText={(label) => form.setValue('label', label)}
         disabled={isSaving}
+        testID="add-address-input-label"
       />
       <AddressInput
         label={t(`${texts}.form.address-field`)}
@@ -140,6 +141,7 @@ export function AddCryptoAddressForm({
         onChangeText={(address) => form.setValue('address', address)}
         onScan={takeScan}
         disabled={isSaving || !values.network}
+        testID="add-address-input-address"
       />
       {extra && (
         <TagInput

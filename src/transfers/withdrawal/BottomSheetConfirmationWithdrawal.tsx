@@ -58,7 +58,7 @@ export function BottomSheetConfirmationWithdrawal({ fields, onCancel, onConfirm 
           </UiButton>
         </View>
         <View style={flex1}>
-          <UiButton fullWidth onPress={onConfirm}>
+          <UiButton fullWidth onPress={onConfirm} testID="withdrawal-confirmation-button-confirm">
             withdrawal-screen.confirmation.buttons.confirm
           </UiButton>
         </View>

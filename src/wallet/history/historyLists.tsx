@@ -32,6 +32,7 @@ export function TransactionsList({ currency, active }: ListProps) {
       fetchPage={(page) => dispatch(fetchTransactions({ ...page, currency })).unwrap()}
       draw={(item) => <TransactionsListItem item={item} />}
       onOpen={openTransaction}
+      itemTestID="wallet-transaction"
     />
   )
 }
@@ -45,6 +46,7 @@ export function PaymentsList({ currency, active }: ListProps) {
       fetchPage={(page) => dispatch(fetchPayments({ ...page, currency })).unwrap()}
       draw={(item) => <PaymentsListItem item={item} />}
       onOpen={({ public_id }) => navigateToWalletHistoryPaymentDetails(public_id)}
+      itemTestID="wallet-payment"
     />
   )
 }
@@ -54,9 +56,10 @@ interface HistoryListProps<Item> {
   fetchPage: (page: PageRequest) => Promise<PagedRecords<Item>>
   draw: (item: Item) => ReactElement
   onOpen: (item: Item) => void
+  itemTestID: string
 }
 
-function HistoryList<Item>({ active = true, fetchPage, draw, onOpen }: HistoryListProps<Item>) {
+function HistoryList<Item>({ active = true, fetchPage, draw, onOpen, itemTestID }: HistoryListProps<Item>) {
   const { errorAlert } = useError()
   const list = useInfiniteScroll(fetchPage, errorAlert)
 
@@ -71,6 +74,7 @@ function HistoryList<Item>({ active = true, fetchPage, draw, onOpen }: HistoryLi
           role="button"
           onPress={() => onOpen(item)}
           style={[styles.row, index === 0 && styles.first]}
+          testID={itemTestID}
         >
           {draw(item)}
         </UiTouchable>
