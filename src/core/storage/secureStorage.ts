@@ -60,16 +60,19 @@ export function endedSessions(): number {
   return ended
 }
 
-/** A sign-in ends whatever the phone still held: the server may go on under the same id, for another user. */
+/**
+ * What was asked for until now is for nobody any more, and the statements go. By itself for a sign-in, after which the
+ * server may go on under the same id, for another user.
+ */
 export function endFormerSession(): void {
   ended += 1
+  void removeStatements()
 }
 
-/** Ends the session on this phone, where its statements end with it. Which kind of biometrics it has stays known. */
+/** Ends the session on this phone. Which kind of biometrics it has stays known. */
 export async function clearAuthStorage(): Promise<void> {
-  ended += 1
+  endFormerSession()
   dropSessionHeader()
-  void removeStatements()
   for (const key of Object.values(ENames)) {
     if (key !== ENames.biometrySeen) await removeSecureStorage(key)
   }
