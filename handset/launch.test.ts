@@ -10,7 +10,9 @@ import { signIn } from './support/signIn.ts'
 import { root } from '../scripts/tools.ts'
 
 test('every module of our own is part of the Android build', () => {
-  const linked = expoPackages.map(({ packageName }) => packageName)
+  const linked = expoPackages
+    .filter(({ projects }) => projects.some(({ modules, packages }) => modules.length + packages.length > 0))
+    .map(({ packageName }) => packageName)
   const missing = readdirSync(join(root, 'modules')).filter((name) => !linked.includes(name))
   assert.deepEqual(missing, [])
 })

@@ -109,7 +109,10 @@ function typedModule(file: string): Entry[] {
 }
 
 export const expoPackages = autolinking<{
-  modules: { packageName: string; projects: { sourceDir: string }[] }[]
+  modules: {
+    packageName: string
+    projects: { sourceDir: string; modules: unknown[]; packages: unknown[] }[]
+  }[]
 }>('resolve').modules
 
 export const expoModules = new Map(
