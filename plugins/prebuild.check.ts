@@ -20,14 +20,15 @@ before(async () => {
 
 after(() => rm(project, { recursive: true, force: true }))
 
-/** Writes the Android project anew, with these settings only; gives the way to read its files. */
-async function prebuild(settings: Record<string, string>) {
+/** Writes the Android project, anew by default, with these settings only; gives the way to read its files. */
+async function prebuild(settings: Record<string, string>, { clean = true } = {}) {
   const others = Object.keys(process.env).filter((name) => /^(VELMO|SENTRY)_/.test(name))
   const unset = Object.fromEntries(others.map((name) => [name, undefined]))
   const env = { ...process.env, ...unset, ...settings, CI: '1', EXPO_NO_TELEMETRY: '1' }
   const expo = join(root, 'node_modules/expo/bin/cli')
   const options = { cwd: project, env }
-  await run(process.execPath, [expo, 'prebuild', '--platform', 'android', '--no-install', '--clean'], options)
+  const args = ['prebuild', '--platform', 'android', '--no-install', ...(clean ? ['--clean'] : [])]
+  await run(process.execPath, [expo, ...args], options)
   return (path: string) => readFile(join(project, 'android', path), 'utf8')
 }
 
@@ -60,7 +61,6 @@ test(
       ['app/build.gradle', /sentry\.gradle/],
       ['app/build.gradle', /versionCode 42\b/],
       ['app/build.gradle', /signingConfigs\.debug[^]*\? signingConfigs\.upload : null/],
-      [activity, /super\.onNewIntent\(intent\)\s+setIntent\(intent\)\s+\}\s+\}\s*$/],
       [application, /IntercomModule\.initialize\(this, "android_sdk-key", "chat-app"\)/],
       [manifest, /messaging\.default_notification_channel_id" android:value="default-channel-id"/],
       [manifest, /tools:replace="android:fullBackupContent,android:dataExtractionRules"/],
@@ -75,4 +75,23 @@ test('a service without its settings stays out', { timeout: 180_000 }, async () 
   const read = await prebuild({})
   assert.doesNotMatch(await read('app/build.gradle'), /google-services|crashlytics|firebase-perf|sentry/)
   assert.doesNotMatch(await read(application), /IntercomModule/)
+})
+
+test('what we add is there once, also when the project is written over', { timeout: 180_000 }, async () => {
+  const first = await prebuild({}).then((read) => read(activity))
+  const read = await prebuild({}, { clean: false })
+  const code = await read(activity)
+  assert.equal(code, first)
+  const additions = [
+    /fun onCreate\(savedInstanceState: Bundle\?\) \{[^}]*LAUNCHED_FROM_HISTORY[^}]*super\.onCreate\(null\)/g,
+    /addBeforeDestroyListener\(forgetIntent\)/g,
+    /fun onDestroy\(\)/g,
+    /fun onNewIntent\(intent: Intent\)/g,
+    /import android\.content\.Intent\n/g,
+    /import expo\.modules\.notifications\.service\.delegates\.ExpoNotificationLifecycleListener\n/g,
+  ]
+  assert.deepEqual(
+    additions.map((addition) => code.match(addition)?.length),
+    additions.map(() => 1),
+  )
 })
