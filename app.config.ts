@@ -40,13 +40,9 @@ const config: ExpoConfig = {
     versionCode,
     intentFilters: linkHost ? [appLinks] : [],
     // Some libraries ask for more than the app uses.
-    blockedPermissions: [
-      'RECORD_AUDIO',
-      'READ_EXTERNAL_STORAGE',
-      'WRITE_EXTERNAL_STORAGE',
-      'READ_MEDIA_IMAGES',
-      'SYSTEM_ALERT_WINDOW',
-    ].map((name) => `android.permission.${name}`),
+    blockedPermissions: ['WRITE_EXTERNAL_STORAGE', 'READ_MEDIA_IMAGES', 'SYSTEM_ALERT_WINDOW'].map(
+      (name) => `android.permission.${name}`,
+    ),
     adaptiveIcon: {
       foregroundImage: './assets/brand/adaptive-icon-foreground.png',
       monochromeImage: './assets/brand/adaptive-icon-monochrome.png',

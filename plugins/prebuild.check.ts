@@ -94,4 +94,9 @@ test('what we add is there once, also when the project is written over', { timeo
     additions.map((addition) => code.match(addition)?.length),
     additions.map(() => 1),
   )
+
+  // The identity check may ask for the microphone, and the chat on older phones for the pictures.
+  const permissions = await read(manifest)
+  assert.doesNotMatch(permissions, /RECORD_AUDIO/)
+  assert.match(permissions, /READ_EXTERNAL_STORAGE" android:maxSdkVersion="32"/)
 })
