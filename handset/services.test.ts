@@ -80,8 +80,14 @@ journey('signs in past a captcha', {}, async ({ start, sandbox }) => {
 // Its library sends events without the two methods that React Native looks for.
 const dora = { signedInAs: 'dora@example.com', expectedErrors: /new NativeEventEmitter/ }
 
-journey('opens the identity check', dora, async ({ open }) => {
+journey('opens the identity check, and once more after it was left', dora, async ({ open }) => {
   const phone = await open()
   await phone.tap('banner-kyc')
   await phone.called('SNSMobileSDKModule.launch')
+  phone.comeBack()
+  await phone.until(async () => {
+    await phone.tap('banner-kyc')
+    await phone.idle()
+    return phone.calls('SNSMobileSDKModule.launch').length === 2
+  }, 'the second check')
 })

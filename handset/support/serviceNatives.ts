@@ -82,7 +82,12 @@ export function serviceNatives({ build, device, engine, server }: Surroundings):
       hasPreviousSignIn: () => false,
       signIn: () => ({ idToken: 'google-fred', user: { email: 'fred@example.com' } }),
     },
-    // The user leaves the identity check without a decision.
-    SNSMobileSDKModule: { launch: () => ({ success: true, status: 'Initial' }) },
+    // The user leaves the identity check by the Home button: it never answers.
+    SNSMobileSDKModule: {
+      launch() {
+        engine.emit('appStateDidChange', { app_state: 'background' })
+        return new Promise(() => {})
+      },
+    },
   }
 }

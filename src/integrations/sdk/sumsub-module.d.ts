@@ -23,6 +23,8 @@ declare module '@sumsub/react-native-mobilesdk-module' {
 
   const SNSMobileSDK: {
     init(accessToken: string, renewToken: () => Promise<string>): Builder
+    /** Lets go of a check that has never answered. */
+    reset(): void
   }
   export default SNSMobileSDK
 }

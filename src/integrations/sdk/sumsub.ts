@@ -1,5 +1,7 @@
 import library from '@sumsub/react-native-mobilesdk-module'
 
+import { appState } from '@/device/appState'
+
 export interface Sumsub {
   /**
    * Completes when the check has closed; rejects when it cannot start, also while another one is open.
@@ -20,6 +22,22 @@ export interface SumsubOptions {
 
 let running: { dismiss(): void } | undefined
 
+/** The library's answer comes with the return to the app, or not at all. */
+const LAST_WORD = 1000
+
+/** Android closes a check that was left when the app is opened by its icon, and the library does not say so. */
+function returnToApp() {
+  let timer: ReturnType<typeof setTimeout>
+  let stop = () => {}
+  const returned = new Promise<void>((resolve) => {
+    stop = appState.onChange((activity) => {
+      clearTimeout(timer)
+      if (activity === 'active') timer = setTimeout(resolve, LAST_WORD)
+    })
+  })
+  return { returned, stop }
+}
+
 export const sumsub: Sumsub = {
   async launch({ accessToken, renewToken, baseUrl, locale, onStatus }) {
     // The library would hang on to the second launch and never let go of it.
@@ -29,13 +47,22 @@ export const sumsub: Sumsub = {
       .withBaseUrl(baseUrl)
       .withLocale(locale)
       .withAutoCloseOnApprove(0)
-      .withHandlers({ onStatusChanged: ({ newStatus }) => onStatus(newStatus) })
+      .withHandlers({
+        onStatusChanged({ newStatus }) {
+          // One that was let go of goes on listening.
+          if (running === sdk) onStatus(newStatus)
+        },
+      })
       .build()
     running = sdk
+    const { returned, stop } = returnToApp()
     try {
-      const { success, errorMsg, errorType } = await sdk.launch()
-      if (!success) throw new Error(errorMsg ?? errorType ?? 'The identity check failed')
+      const result = await Promise.race([sdk.launch(), returned])
+      if (result && !result.success)
+        throw new Error(result.errorMsg ?? result.errorType ?? 'The identity check failed')
     } finally {
+      stop()
+      library.reset()
       running = undefined
     }
   },
