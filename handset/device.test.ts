@@ -37,6 +37,26 @@ journey('hides from the app switcher, and opens to the right finger only', ben, 
   assert.equal(device.secureStorage['x-vl-sid'], undefined)
 })
 
+journey('goes on in a new window, past the gate', ben, async ({ start, device }) => {
+  device.finger = 'accepted'
+  const phone = start()
+  await phone.tap('biometric-offer-button-setup')
+  await phone.find('profile-button')
+  const colours = phone.calls('ExpoNavigationBar.setStyle').length
+
+  device.finger = 'refused'
+  phone.renewWindow()
+  await phone.find('lock-screen-button-try-again')
+  phone.link('velmo://settings/language')
+  await phone.idle()
+  assert.ok(!phone.sees('Deutsch'))
+
+  device.finger = 'accepted'
+  await phone.tap('lock-screen-button-try-again')
+  await phone.find('Deutsch')
+  assert.ok(phone.calls('ExpoNavigationBar.setStyle').length > colours)
+})
+
 journey('opens the terms in the browser', {}, async ({ start }) => {
   const phone = start()
   await phone.tap('start-button-create-account')

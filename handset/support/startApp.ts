@@ -76,6 +76,11 @@ export function startApp(around: Pick<Surroundings, 'build' | 'device' | 'server
   const find = (target: Target) => until(() => sees(target), target)
   const calls = (name: string) => device.calls.filter((call) => call.name === name).map(({ args }) => args)
   let changes = 0
+  let window = 1
+  const openWindow = () =>
+    guard(() =>
+      app.RN$AppRegistry.runApplication('main', across({ rootTag: window, initialProps: {}, fabric: true })),
+    )
 
   const phone = {
     /** The modules that have run so far. */
@@ -144,16 +149,23 @@ export function startApp(around: Pick<Surroundings, 'build' | 'device' | 'server
     back: () => emit('hardwareBackPress', {}),
     leave: () => emit('appStateDidChange', { app_state: 'background' }),
     comeBack: () => emit('appStateDidChange', { app_state: 'active' }),
+    /** The system makes a new window, as after a change of the font size elsewhere. The script runs on. */
+    renewWindow() {
+      phone.leave()
+      engine.later(() => {
+        app.RN$stopSurface(window)
+        window += 10
+        openWindow()
+      })
+      phone.comeBack()
+    },
     runTask: (name: string, data: object) =>
       guard(() => app.RN$AppRegistry.startHeadlessTask(1, name, across(data))),
     stop: engine.stop,
   }
 
   engine.run(build.bundle)
-  if (!start.headless)
-    guard(() =>
-      app.RN$AppRegistry.runApplication('main', across({ rootTag: 1, initialProps: {}, fabric: true })),
-    )
+  if (!start.headless) openWindow()
   return phone
 }
 

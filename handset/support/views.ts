@@ -51,8 +51,10 @@ export const within = (view: View): View[] => [view, ...view.children.flatMap(wi
 export function createViews({ app, guard, later, across }: Engine, onCommit?: () => void) {
   let dispatch: ((handle: unknown, type: string, event: unknown) => void) | undefined
   let rootHandle: unknown
-  let top: View[] = []
+  const windows = new Map<number, View[]>()
   let mounted = new Map<number, { view: View; parent?: View }>()
+
+  const top = () => [...windows.values()].flat()
 
   const fire = (view: View, type: string, event: object = {}) =>
     guard(() => dispatch?.(view.handle, type, across({ target: view.tag, ...event })))
@@ -90,11 +92,11 @@ export function createViews({ app, guard, later, across }: Engine, onCommit?: ()
       createChildSet: () => [],
       appendChild: (parent: View, child: View) => parent.children.push(child),
       appendChildToSet: (set: View[], child: View) => set.push(child),
-      completeRoot(_: unknown, set: View[]) {
+      completeRoot(window: number, set: View[]) {
         const before = mounted
         mounted = new Map()
-        top = set
-        mount(set, undefined, before)
+        windows.set(window, set)
+        mount(top(), undefined, before)
         onCommit?.()
       },
       registerEventHandler: (handler: typeof dispatch) => (dispatch = handler),
@@ -123,7 +125,7 @@ export function createViews({ app, guard, later, across }: Engine, onCommit?: ()
     /** The view and all that it lies in. */
     ancestry,
     /** In the order of drawing. */
-    inSight: () => inSight(top),
+    inSight: () => inSight(top()),
     modules: {
       NativeDOMCxx: {
         linkRootNode(_: number, handle: unknown) {

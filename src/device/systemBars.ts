@@ -1,4 +1,4 @@
-import { NavigationBar } from 'expo-navigation-bar'
+import { requireNativeModule } from 'expo'
 import { setStatusBarStyle } from 'expo-status-bar'
 import { setBackgroundColorAsync } from 'expo-system-ui'
 
@@ -7,11 +7,16 @@ export interface SystemBars {
   set(colors: { dark: boolean; background: string }): Promise<void>
 }
 
+interface NavigationBarModule {
+  setStyle(signs: 'light' | 'dark'): Promise<void>
+}
+
 export const systemBars: SystemBars = {
   async set({ dark, background }) {
     const signs = dark ? 'light' : 'dark'
     setStatusBarStyle(signs)
-    NavigationBar.setStyle(signs)
+    // Not through the library's script, which keeps a colour that it has set before from a new window.
+    await requireNativeModule<NavigationBarModule>('ExpoNavigationBar').setStyle(signs)
     // The navigation bar has no colour of its own: the root's background shows through.
     await setBackgroundColorAsync(background)
   },

@@ -3,6 +3,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 
 import { setQrCodeActiveAndroid } from '@/core/applicationSlice'
+import { setCover, uncovered } from '@/core/cover'
 import { ENames, getSecureStorage, setSecureStorage } from '@/core/storage/secureStorage'
 import { answerRequests, type TestRequest } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
@@ -54,6 +55,8 @@ beforeEach(() => {
   phone.reset()
   phone.set({ biometrics: 'fingerprint' })
   registerUserActivity()
+  // The window of the test before may have closed behind its cover.
+  setCover('launch', false)
   store.dispatch(clear())
   store.dispatch(setQrCodeActiveAndroid(false))
   requests = []
@@ -81,6 +84,19 @@ test('covers at once, locks on return, and opens for the owner with a fresh acco
   await answer('Pass')
   expect([view(), store.getState().applicationStore.screenCovered]).toEqual(['open', false])
   expect(requests.map(({ path }) => path)).toEqual(['/api/account/next/initialize'])
+})
+
+test('what waits behind the cover of a window that the system closes waits for the next gate', async () => {
+  await open()
+  await send('background')
+  const goesOn = jest.fn()
+  void uncovered().then(goesOn)
+  await screen.unmount()
+  await settle()
+  expect([goesOn.mock.calls, store.getState().applicationStore.screenCovered]).toEqual([[], false])
+  setCover('launch', false)
+  await settle()
+  expect(goesOn).toHaveBeenCalledWith(true)
 })
 
 test('without the lock the return opens', async () => {

@@ -26,6 +26,7 @@ export function SecureBackground({ blurTarget }: { blurTarget: RefObject<BlurTar
   )
 
   useEffect(() => appState.onChange(lock.activityChanged), [lock])
+  useEffect(() => () => lock.end(), [lock])
   useEffect(() => lock.routeChanged(), [lock, path])
   useEffect(() => {
     setApplicationIconBadgeNumber(loggedIn ? 0 : 1)

@@ -130,6 +130,13 @@ export function createAppLock(draw: (state: LockState) => void) {
       if (isIdle() && (await hasActiveBiometric()) && isIdle()) apply({ type: 'idleTimeoutExpired' })
     },
 
+    /** The system has closed the window. What waits for its cover waits on, for the gate of the next one. */
+    end(): void {
+      if (state === 'unlocked') return
+      setCover('launch', true)
+      apply({ type: 'loggedOut' })
+    },
+
     /** A screen that opens behind the lock loads what it shows by itself. */
     routeChanged(): void {
       reloadsOnUnlock = false

@@ -3,6 +3,7 @@ import { Text, TextInput } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 
+import { isCovered, setCover } from '@/core/cover'
 import { ENames, setSecureStorage } from '@/core/storage/secureStorage'
 import { answerRequests } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
@@ -69,12 +70,14 @@ test('a session that is restored ahead of the gate is asked for once, and still 
 })
 
 test('without a connection the launch rests, and the next try opens', async () => {
+  // Left up by the last window.
+  setCover('launch', true)
   await launch()
   expect(shows('No Connection', '/start', 'wallet')).toEqual([true, false, false])
   answerRequests(() => account)
   await act(() => fireEvent.press(screen.getByText('Try Again')))
   await settle()
-  expect(shows('No Connection', '/start', 'wallet')).toEqual([false, false, true])
+  expect([...shows('No Connection', '/start', 'wallet'), isCovered()]).toEqual([false, false, true, false])
 })
 
 test('a phone that can lock shows nothing before the lock, also while it does not say so', async () => {

@@ -1,6 +1,7 @@
 import { Redirect } from 'expo-router'
 import { useEffect, useState, type ReactNode } from 'react'
 
+import { setCover } from '@/core/cover'
 import { Loading } from '@/ui/controls/Loading'
 
 import { hideAsyncSplashScreen } from '../splashScreen'
@@ -35,6 +36,12 @@ export function SignedInGate({ restoreBalances, renderBiometricGate, children }:
     const timer = setTimeout(hideAsyncSplashScreen, START_PICTURE_LIMIT)
     return () => clearTimeout(timer)
   }, [view])
+
+  // It may stand since the system has closed an earlier window, and not every phone has a lock to take it away.
+  const passed = view === 'signed-in' || view === 'signed-out'
+  useEffect(() => {
+    if (passed) setCover('launch', false)
+  }, [passed])
 
   if (view === 'loading') return <Loading cleanup={hideAsyncSplashScreen} />
   if (view === 'connection-error') return <ConnectionError onRetry={retry} />
