@@ -1,4 +1,5 @@
-import { setLanguageAsyncStorage } from '@/core/storage/asyncStorage'
+import { setLanguageAsyncStorage, setThemeAsyncStorage } from '@/core/storage/asyncStorage'
+import { colorScheme } from '@/device/colorScheme'
 import { phone } from '@/device/preview/phone'
 import { i18n, setLanguage } from '@/i18n/i18n'
 import { store } from '@/store'
@@ -31,3 +32,15 @@ test.each(['hang' as const, { message: 'Out of order' }])(
     expect(i18n.locale).toBe('de')
   },
 )
+
+test("the phone's own dialogs follow the chosen theme from the start", async () => {
+  phone.reset()
+  await setThemeAsyncStorage('dark')
+  const nothing = async () => {}
+  await bootstrap(store.dispatch, {
+    restorePreferences: nothing,
+    requestEarly: nothing,
+    restoreBalances: nothing,
+  })
+  expect(colorScheme.get()).toBe('dark')
+})

@@ -2,6 +2,7 @@ import { setHiddenBalances, setTheme } from '@/core/applicationSlice'
 import { isMobile, waitAtMost } from '@/core/platform'
 import { getHiddenBalancesAsyncStorage, getThemeAsyncStorage } from '@/core/storage/asyncStorage'
 import { hasAuthStorage } from '@/core/storage/secureStorage'
+import { colorScheme } from '@/device/colorScheme'
 import { i18n, i18nInitLocale } from '@/i18n/i18n'
 import { initAmplitude } from '@/integrations/analytics/amplitude'
 import {
@@ -59,6 +60,8 @@ async function restoreAppearance(dispatch: AppDispatch) {
   dispatch(setTheme(theme))
   // Before anything is drawn, so that hidden amounts never show, not even for one frame.
   dispatch(setHiddenBalances(hidden ?? false))
+  // The phone's own dialogs forget it with each run.
+  if (theme !== 'automatic') colorScheme.override(theme)
 }
 
 /** All that has to stand before the first screen is drawn, side by side. Whatever fails, the app starts. */
