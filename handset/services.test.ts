@@ -35,8 +35,10 @@ journey('an error report names neither sums nor the session', ben, async ({ open
 })
 
 journey('registers for push messages, shows one, and follows a tap on it', ben, async ({ open, device }) => {
+  device.notices = ['Money has arrived']
   const phone = await open()
   await phone.until(() => device.requests.some((request) => request.endsWith('/push-token')))
+  assert.deepEqual(device.notices, ['Money has arrived'])
 
   const data = { link: '/settings/language' }
   const notification = { title: 'Velmo', body: 'Choose your language' }

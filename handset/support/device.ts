@@ -12,6 +12,8 @@ export interface Device {
   /** An over-the-air update waits. */
   update: boolean
   clipboard: string
+  /** Notifications in view, by their titles. */
+  notices: string[]
   /** Milliseconds that the system takes to say which link has started the app. */
   linkDelay?: number
   storage: Record<string, string>
@@ -37,6 +39,7 @@ export interface Device {
 export const newDevice = (): Device => ({
   update: false,
   clipboard: '',
+  notices: [],
   storage: {},
   secureStorage: {},
   files: {},

@@ -76,6 +76,7 @@ function answers(surroundings: Surroundings): Natives {
   const { build, device, engine, startLink } = surroundings
   const fonts: string[] = []
   let secret: string | undefined
+  let badge = 0
   function copy(text: string) {
     device.clipboard = text
     return true
@@ -135,6 +136,14 @@ function answers(surroundings: Surroundings): Natives {
     ExpoNotificationPermissionsModule: {
       getPermissionsAsync: () => granted,
       requestPermissionsAsync: () => granted,
+    },
+    ExpoBadgeModule: {
+      getBadgeCountAsync: () => badge,
+      setBadgeCountAsync(count: number) {
+        badge = count
+        if (count === 0) device.notices = []
+        return true
+      },
     },
     ExpoNotificationPresenter: { getPresentedNotificationsAsync: () => [] },
     FileSystem: fileSystem(surroundings),

@@ -2,6 +2,7 @@ import {
   addNotificationResponseReceivedListener,
   AndroidImportance,
   clearLastNotificationResponse,
+  getBadgeCountAsync,
   getLastNotificationResponse,
   getPresentedNotificationsAsync,
   scheduleNotificationAsync,
@@ -27,7 +28,7 @@ export interface Notifications {
   show(notification: LocalNotification): Promise<void>
   /** Also hands over the tap that started the app. */
   onTap(f: (data: NotificationData) => void): () => void
-  /** The number on the app's icon. */
+  /** The number on the app's icon. The notifications in view go together with it. */
   setBadge(count: number): Promise<void>
 }
 
@@ -69,6 +70,7 @@ export const notifications: Notifications = {
     return () => subscription.remove()
   },
   async setBadge(count) {
-    await setBadgeCountAsync(count)
+    // The library clears all notifications at a 0, also where there is no number to take away.
+    if (count !== (await getBadgeCountAsync())) await setBadgeCountAsync(count)
   },
 }

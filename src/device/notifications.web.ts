@@ -1,7 +1,7 @@
 import type { LocalNotification, NotificationData, Notifications } from '@/device/notifications'
 import { bringToFront } from '@/device/preview/activity'
 import { call } from '@/device/preview/call'
-import { drawNotice } from '@/device/preview/drawNotice'
+import { drawNotice, removeNotice } from '@/device/preview/drawNotice'
 import { onPhoneEvent } from '@/device/preview/events'
 import { startEvent } from '@/device/preview/startEvent'
 import { changeState, state } from '@/device/preview/state'
@@ -21,7 +21,12 @@ export const notifications: Notifications = {
     told = start
     return () => void listeners.delete(f)
   },
-  setBadge: (count) => call('notifications', 'setBadge', [count], () => changeState({ badge: count })),
+  setBadge: (count) =>
+    call('notifications', 'setBadge', [count], () => {
+      if (count === state().badge) return
+      changeState(count === 0 ? { badge: 0, notifications: [] } : { badge: count })
+      if (count === 0) removeNotice()
+    }),
 }
 
 onPhoneEvent('tap', ({ message }) => tap(message.messageId, message.data ?? {}))

@@ -5,7 +5,6 @@ import { useAppSelector } from '@/core/state'
 import { appState } from '@/device/appState'
 import { appSwitcher } from '@/device/appSwitcher'
 import type { BlurTargetRef } from '@/device/ScreenBlur'
-import { setApplicationIconBadgeNumber } from '@/integrations/push/push'
 import { idleCheckIntervalMs, registerUserActivity } from '@/session/userActivity'
 import { AlertProvider } from '@/ui/alerts/AlertProvider'
 import { NotificationsProvider } from '@/ui/feedback/NotificationsProvider'
@@ -29,7 +28,6 @@ export function SecureBackground({ blurTarget }: { blurTarget: RefObject<BlurTar
   useEffect(() => () => lock.end(), [lock])
   useEffect(() => lock.routeChanged(), [lock, path])
   useEffect(() => {
-    setApplicationIconBadgeNumber(loggedIn ? 0 : 1)
     void lock.sessionChanged()
     if (!loggedIn) return undefined
     const timer = setInterval(() => void lock.lockWhenIdle(), idleCheckIntervalMs)

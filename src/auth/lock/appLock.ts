@@ -4,6 +4,7 @@ import { delay } from '@/core/platform'
 import { dispatch, getState } from '@/core/state'
 import { hasStoredSession } from '@/core/storage/secureStorage'
 import { appState, type Activity } from '@/device/appState'
+import { setApplicationIconBadgeNumber } from '@/integrations/push/push'
 import { refreshFeatures } from '@/integrations/remote-config/remoteConfig'
 import {
   changeIntercomActiveAndroid,
@@ -115,9 +116,11 @@ export function createAppLock(draw: (state: LockState) => void) {
         const stored = await answerOf(hasStoredSession, () => !isSignedIn())
         if (stored !== false) return
         sessionSeen = false
+        setApplicationIconBadgeNumber(1)
         apply({ type: 'loggedOut' })
         return
       }
+      setApplicationIconBadgeNumber(0)
       // A session that comes back without a sign-in may have found somebody else at the phone.
       const isBack = sessionSeen && state === 'unlocked'
       sessionSeen = true

@@ -30,6 +30,8 @@ export function drawNotice({ title, body }: { title: string; body: string }, tap
   setTimeout(() => button.remove(), shownFor)
 }
 
+export const removeNotice = () => notice?.remove()
+
 const css = `
 position: fixed; inset: 28px 12px auto; width: auto; padding: 14px 18px; display: grid; gap: 2px; border: 0;
 border-radius: 20px; background: light-dark(#fff, #2b2e34); color: light-dark(#16181d, #f2f3f5); text-align: start;
