@@ -9,7 +9,7 @@ export interface Splash {
 
 export const splash: Splash = {
   async keep() {
-    setOptions({ fade: false })
+    setOptions({ duration: 0 })
     await preventAutoHideAsync()
   },
   hide: hideAsync,
