@@ -78,7 +78,8 @@ export function reactNatives(surroundings: Surroundings): Natives {
     RNCDatePicker: {
       open: ({ value }: { value: number }) => ({ action: 'dateSetAction', timestamp: value, utcOffset: 0 }),
     },
-    RNShare: { open: () => ({ success: true }) },
+    // Whatever the user does.
+    RNShare: { open: () => ({ success: false, message: 'CANCELED' }) },
     RNGestureHandlerModule: { installUIRuntimeBindings: () => true, createGestureHandler: () => true },
     ReanimatedModule: { installTurboModule: () => true },
   }

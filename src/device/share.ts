@@ -2,8 +2,8 @@ import { isAvailableAsync, shareAsync } from 'expo-sharing'
 import ShareSheet from 'react-native-share'
 
 export interface Share {
-  /** False: the user dismissed the sheet. */
-  text(message: string): Promise<boolean>
+  /** Completes when the sheet has closed. Android does not tell whether anything was shared. */
+  text(message: string): Promise<void>
   canShareFile(): Promise<boolean>
   file(uri: string, options: { mimeType: string; title: string; type: string }): Promise<void>
   /** Offers the file to the apps that can keep it; a cancel is no failure. */
@@ -12,8 +12,7 @@ export interface Share {
 
 export const share: Share = {
   async text(message) {
-    const result = await ShareSheet.open({ message, failOnCancel: false })
-    return result.success && !result.dismissedAction
+    await ShareSheet.open({ message, failOnCancel: false })
   },
   canShareFile: isAvailableAsync,
   file: (uri, { mimeType, title, type }) => shareAsync(uri, { mimeType, dialogTitle: title, UTI: type }),

@@ -5,7 +5,10 @@ import { state } from '@/device/preview/state'
 import type { Share } from '@/device/share'
 
 export const share: Share = {
-  text: (message) => call('share', 'text', [message], () => sheet('Share', message)),
+  text: (message) =>
+    call('share', 'text', [message], async () => {
+      await sheet('Share', message)
+    }),
   canShareFile: () => call('share', 'canShareFile', [], () => true),
   file: (uri, options) =>
     call('share', 'file', [uri, options], () =>

@@ -68,7 +68,7 @@ describe('dialogs', () => {
 
   it('are answered at once where a choice is set', async () => {
     phone.set({ answers: { share: 'Dismiss' } })
-    await expect(share.text('Hello')).resolves.toBe(false)
+    await expect(share.text('Hello')).resolves.toBeUndefined()
     expect(phone.dialogs()).toEqual([])
   })
 

@@ -13,10 +13,11 @@ import {
 export function useShare() {
   const { alert } = useCustomAlert()
 
-  /** Whether the user passed the text on; false when the sheet was dismissed. */
+  /** Whether the share sheet has opened: the phone does not say what came of it. */
   const share = async (message: string): Promise<boolean> => {
     try {
-      return await shareSheet.text(message)
+      await shareSheet.text(message)
+      return true
     } catch (error) {
       alert(error instanceof Error ? error.message : String(error))
       return false

@@ -66,6 +66,17 @@ test('a refusal is one alert and ends no session; the next opening asks again', 
   expect([requests, phone.calls({ service: 'share' })]).toEqual([2, []])
 })
 
+test('a share counts once its sheet has opened: the phone reports each as dismissed', async () => {
+  answer = program('IRIS109')
+  await verify()
+  const { result } = await renderHook(useReferralProgram, { wrapper })
+  await waitFor(() => expect(result.current.referralLink).not.toBe(''))
+  const shared = result.current.shareReferralLink('settings')
+  await waitFor(() => phone.answer('Dismiss'))
+  await act(() => shared)
+  expect(phone.calls({ service: 'analytics', operation: 'logEvent' })).toHaveLength(1)
+})
+
 test('the link ends with the session', async () => {
   answer = program('IRIS109')
   await verify()
