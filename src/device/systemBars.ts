@@ -15,9 +15,11 @@ export const systemBars: SystemBars = {
   async set({ dark, background }) {
     const signs = dark ? 'light' : 'dark'
     setStatusBarStyle(signs)
-    // Not through the library's script, which keeps a colour that it has set before from a new window.
-    await requireNativeModule<NavigationBarModule>('ExpoNavigationBar').setStyle(signs)
-    // The navigation bar has no colour of its own: the root's background shows through.
-    await setBackgroundColorAsync(background)
+    await Promise.all([
+      // Not through the library's script, which keeps a colour that it has set before from a new window.
+      requireNativeModule<NavigationBarModule>('ExpoNavigationBar').setStyle(signs),
+      // The navigation bar has no colour of its own: the root's background shows through.
+      setBackgroundColorAsync(background),
+    ])
   },
 }
