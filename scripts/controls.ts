@@ -1,4 +1,9 @@
 /** The page of controls with hot reload: everything of `src/ui` in its states, themes and languages. */
 import { run } from './tools.ts'
 
-process.exit(await run('expo', ['start', '--web'], { EXPO_PUBLIC_ROUTES: './controls/routes' }))
+process.exit(
+  await run('expo', ['start', '--web'], {
+    EXPO_PUBLIC_ROUTES: './controls/routes',
+    EXPO_NO_TYPESCRIPT_SETUP: '1',
+  }),
+)

@@ -55,7 +55,7 @@ function SmallScreen({ withBar = false }: { withBar?: boolean }) {
         {withBar ? (
           <FloatingTopBar over={content}>
             <View style={styles.bar}>
-              <Search placeholder="Search Asset" />
+              <Search autoFocus={false} placeholder="Search Asset" />
             </View>
           </FloatingTopBar>
         ) : (
