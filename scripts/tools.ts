@@ -5,6 +5,8 @@ import { join, resolve } from 'node:path'
 
 export const root = resolve(import.meta.dirname, '..')
 
+process.once('SIGTERM', () => process.exit(143))
+
 /** Runs a command in the project folder, shows what it prints, and gives its exit code. */
 export function run(
   command: string,
@@ -14,11 +16,16 @@ export function run(
 ): Promise<number> {
   return new Promise((done) => {
     const child = spawn(command, args, { cwd, stdio: 'inherit', env: { ...process.env, ...env } })
+    const end = () => child.kill()
+    process.once('exit', end)
     child.on('error', (error) => {
       console.error(error.message)
       done(1)
     })
-    child.on('exit', (code) => done(code ?? 1))
+    child.on('exit', (code) => {
+      process.off('exit', end)
+      done(code ?? 1)
+    })
   })
 }
 
