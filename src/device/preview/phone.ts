@@ -7,13 +7,18 @@ import { forgetEverything, restartApp } from '@/device/preview/lifetime'
 import { changeSettings, settings } from '@/device/preview/settings'
 import { startWith } from '@/device/preview/startEvent'
 import { state } from '@/device/preview/state'
+import { storage } from '@/device/preview/storage'
 import type { Phone } from '@/device/preview/types'
 
 export const phone: Phone = {
   calls: recordedCalls,
   clearCalls: forgetCalls,
   settings: () => structuredClone(settings()),
-  set: changeSettings,
+  set(change) {
+    // The app asks for the phone's language once, and would go on in that of its first start.
+    if ('locale' in change) storage.removeItem('language')
+    changeSettings(change)
+  },
   state: () => structuredClone(state()),
   dialogs: openDialogs,
   answer: answerDialog,
