@@ -15,6 +15,7 @@ import { featureFlagsReducer } from './integrations/remote-config/featureFlagsSl
 import { featureSettingsReducer } from './integrations/remote-config/featureSettingsSlice'
 import { authReducer } from './session/authSlice'
 import { dropFormerSession } from './session/formerSession'
+import { isSignedOut } from './session/isSignedOut'
 import { referralsReducer } from './settings/data/referrals/referralsSlice'
 import { addressBookReducer } from './transfers/data/addressBookSlice'
 import { withdrawalReducer } from './transfers/data/withdrawalSlice'
@@ -50,8 +51,26 @@ const rootReducer = combineReducers({
 
 export type RootState = ReturnType<typeof rootReducer>
 
+/**
+ * What a session's end leaves to the slices themselves: they hold the phone's preferences, the same for every user,
+ * or know of several kinds of end. All others begin anew, also those that are added later.
+ */
+const outlivesSession = (state: RootState) => ({
+  authStore: state.authStore,
+  applicationStore: state.applicationStore,
+  currenciesStore: state.currenciesStore,
+  featureFlags: state.featureFlags,
+  settings: state.settings,
+  exploreProductsStore: state.exploreProductsStore,
+  promoBannersStore: state.promoBannersStore,
+  recommendedSectionStore: state.recommendedSectionStore,
+})
+
+const reducer: typeof rootReducer = (state, action) =>
+  rootReducer(state && isSignedOut(action) ? outlivesSession(state as RootState) : state, action)
+
 export const store = configureStore({
-  reducer: rootReducer,
+  reducer,
   // Rejected actions carry error objects. How long the check for changed records takes depends on the machine.
   middleware: (defaults) =>
     defaults({ serializableCheck: false, immutableCheck: { warnAfter: Infinity } }).concat(

@@ -2,7 +2,6 @@ import { createSlice, isAsyncThunkAction, type PayloadAction } from '@reduxjs/to
 
 import { idleRequests, type RequestStates, trackRequest } from '@/core/requestStates'
 import { initialize } from '@/session/authActions'
-import { isSignedOut } from '@/session/isSignedOut'
 
 import {
   addCollateral,
@@ -195,7 +194,6 @@ const borrowSlice = createSlice({
       state.changing = ended ? state.changing.filter((other) => other !== id) : [...state.changing, id]
       state.isListOutdated ||= ended
     })
-    builder.addMatcher(isSignedOut, () => initialState)
   },
 })
 

@@ -2,7 +2,6 @@ import { createSlice, isAsyncThunkAction, isFulfilled, type PayloadAction } from
 
 import { idleRequests, trackRequest, type RequestStates } from '@/core/requestStates'
 import { activateAccount, login, loginSocial, loginTFA } from '@/session/authActions'
-import { isSignedOut } from '@/session/isSignedOut'
 
 import {
   createApplication,
@@ -231,11 +230,9 @@ const cardSlice = createSlice({
       })
     }
 
-    builder
-      .addMatcher(isFulfilled(login, loginTFA, loginSocial, activateAccount), (state) => {
-        state.applicationDraft = initialState.applicationDraft
-      })
-      .addMatcher(isSignedOut, () => initialState)
+    builder.addMatcher(isFulfilled(login, loginTFA, loginSocial, activateAccount), (state) => {
+      state.applicationDraft = initialState.applicationDraft
+    })
   },
 })
 

@@ -1,7 +1,6 @@
 import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit'
 
 import { i18n } from '@/i18n/i18n'
-import { isSignedOut } from '@/session/isSignedOut'
 
 import { fetchExchangeEstimate, fetchExchangeExecute } from './exchangeActions'
 import type { ExchangeEstimate } from './ExchangeAPI'
@@ -70,8 +69,7 @@ const exchangeEstimateSlice = createSlice({
       })
       .addMatcher(isAnyOf(fetchExchangeExecute.fulfilled, fetchExchangeExecute.rejected), (state) => {
         state.loadingState.execute = false
-      })
-      .addMatcher(isSignedOut, () => initialState),
+      }),
 })
 
 export const { resetEstimate, setEstimateSeconds } = exchangeEstimateSlice.actions

@@ -1,7 +1,6 @@
 import { createSlice } from '@reduxjs/toolkit'
 
 import { type BaseError } from '@/core/errors'
-import { isSignedOut } from '@/session/isSignedOut'
 
 import { fetchWalletAddresses, fetchWhitelistingPeriods, fetchWhitelistingState } from './addressBookActions'
 import { type AddressBookEntry, type WhitelistingState } from './addressBookRecords'
@@ -62,8 +61,7 @@ const addressBookSlice = createSlice({
       })
       .addCase(fetchWhitelistingPeriods.fulfilled, (state, { payload }) => {
         state.whitelistingPeriods = payload.periods
-      })
-      .addMatcher(isSignedOut, () => initialState),
+      }),
 })
 
 export const addressBookReducer = addressBookSlice.reducer

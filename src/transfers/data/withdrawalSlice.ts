@@ -1,6 +1,5 @@
 import { createSlice, isAsyncThunkAction } from '@reduxjs/toolkit'
 
-import { isSignedOut } from '@/session/isSignedOut'
 import {
   createWithdrawalRequest,
   emailConfirmationWithdrawalRequest,
@@ -26,20 +25,16 @@ const withdrawalSlice = createSlice({
     },
   },
   extraReducers: (builder) =>
-    builder
-      .addMatcher(
-        isAsyncThunkAction(
-          createWithdrawalRequest,
-          totpConfirmWithdrawalRequest,
-          emailConfirmationWithdrawalRequest,
-        ),
-        (state, { meta }) => {
-          state.isSending = meta.requestStatus === 'pending'
-        },
-      )
-      .addMatcher(isSignedOut, (state) => {
-        state.isSending = false
-      }),
+    builder.addMatcher(
+      isAsyncThunkAction(
+        createWithdrawalRequest,
+        totpConfirmWithdrawalRequest,
+        emailConfirmationWithdrawalRequest,
+      ),
+      (state, { meta }) => {
+        state.isSending = meta.requestStatus === 'pending'
+      },
+    ),
 })
 
 export const { withdrawalAccepted } = withdrawalSlice.actions

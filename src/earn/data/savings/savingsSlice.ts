@@ -2,7 +2,6 @@ import { createSlice, isAnyOf, isAsyncThunkAction } from '@reduxjs/toolkit'
 
 import type { Money } from '@/core/api/readers'
 import { idleRequests, trackRequest, type RequestOutcome, type RequestStates } from '@/core/requestStates'
-import { isSignedOut } from '@/session/isSignedOut'
 import { fetchEarnTotalBalance } from '@/wallet/data/statistics/statisticsActions'
 
 import {
@@ -199,7 +198,6 @@ const savingsSlice = createSlice({
     for (const [kind, isOutcome] of requests) {
       builder.addMatcher<RequestOutcome>(isOutcome, (state, action) => trackRequest(state, kind, action))
     }
-    builder.addMatcher(isSignedOut, () => initialState)
   },
 })
 

@@ -1,7 +1,6 @@
 import { createSlice, isAsyncThunkAction } from '@reduxjs/toolkit'
 
 import { idleRequests, trackRequest, type RequestOutcome, type RequestStates } from '@/core/requestStates'
-import { isSignedOut } from '@/session/isSignedOut'
 
 import {
   fetchStakingAssets,
@@ -107,7 +106,6 @@ const stakingSlice = createSlice({
     for (const [kind, isOutcome] of requests) {
       builder.addMatcher<RequestOutcome>(isOutcome, (state, action) => trackRequest(state, kind, action))
     }
-    builder.addMatcher(isSignedOut, () => initialState)
   },
 })
 

@@ -1,7 +1,5 @@
 import { createSlice } from '@reduxjs/toolkit'
 
-import { isSignedOut } from '@/session/isSignedOut'
-
 import { fetchReferralProgram } from './referralsActions'
 import type { ReferralProgram } from './ReferralsAPI'
 
@@ -27,8 +25,7 @@ const referralsSlice = createSlice({
       })
       .addCase(fetchReferralProgram.rejected, (state) => {
         state.loadingState.program = false
-      })
-      .addMatcher(isSignedOut, () => initialState),
+      }),
 })
 
 export const referralsReducer = referralsSlice.reducer

@@ -2,7 +2,6 @@ import { createSlice, current } from '@reduxjs/toolkit'
 
 import { setDefaultCurrency } from '@/core/applicationSlice'
 import { isSameData } from '@/core/isSameData'
-import { isSignedOut } from '@/session/isSignedOut'
 
 import { balanceUpdate, configUpdate, findAsset, infoUpdate, updateAssets, type Assets, type AssetUpdate } from './asset'
 import {
@@ -162,8 +161,7 @@ const assetsSlice = createSlice({
       })
       .addCase(fetchPricesBatch.rejected, (state) => {
         state.loadingState.prices = false
-      })
-      .addMatcher(isSignedOut, () => initialState),
+      }),
 })
 
 export const assetsReducer = assetsSlice.reducer

@@ -1,7 +1,5 @@
 import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit'
 
-import { isSignedOut } from '@/session/isSignedOut'
-
 import { fetchBalances, fetchRecentPayments } from './financeActions'
 import type { PaymentRecord } from './FinanceAPI'
 
@@ -45,8 +43,7 @@ const financeSlice = createSlice({
       })
       .addMatcher(isAnyOf(fetchBalances.fulfilled, fetchBalances.rejected), (state) => {
         state.balancesIsLoading = false
-      })
-      .addMatcher(isSignedOut, () => initialState),
+      }),
 })
 
 export const { setIsVisiblePendingTransfers } = financeSlice.actions

@@ -1,7 +1,5 @@
 import { createSlice, isAnyOf } from '@reduxjs/toolkit'
 
-import { isSignedOut } from '@/session/isSignedOut'
-
 import { fetchHomeTotalBalance, fetchWalletSummary } from './statisticsActions'
 import type { HomeTotalBalanceResult } from './StatisticsAPI'
 import { unknownTotal, type AssetTotalBalance, type TotalBalance } from '../balances/walletSummary'
@@ -60,8 +58,7 @@ const statisticsSlice = createSlice({
           if (payload.total) state.total = payload.total
           Object.assign(state.totalByAsset, payload.totalByAsset)
         },
-      )
-      .addMatcher(isSignedOut, () => initialState),
+      ),
 })
 
 export const statisticsReducer = statisticsSlice.reducer
