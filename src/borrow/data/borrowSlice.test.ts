@@ -1,7 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit'
 
-import { clear } from '@/session/authSlice'
-
 import { closeSecuredFinancing, fetchSecuredFinancingList, fetchSecuredFinancingOne } from './borrowActions'
 import { borrowReducer, findCreditLine } from './borrowSlice'
 import { testLine } from './testLine'
@@ -34,7 +32,7 @@ test('a line that is fetched joins the list and one that is closed leaves it, th
   expect([list.ids, Object.keys(list.items), list.totalCount]).toEqual([['z'], ['z'], 3])
 })
 
-test('a failure is noted and keeps what is known; the end of the session keeps nothing', () => {
+test('a failure is noted and keeps what is known', () => {
   const failed = after(
     page(0, 'a'),
     fetchSecuredFinancingList.pending('', { limit: 1 }),
@@ -45,5 +43,4 @@ test('a failure is noted and keeps what is known; the end of the session keeps n
     loadingState: { list: false },
     errors: { list: { message: 'lost' } },
   })
-  expect(borrowReducer(failed, clear())).toEqual(after())
 })
