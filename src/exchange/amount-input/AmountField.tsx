@@ -36,6 +36,7 @@ export function AmountField({ label, amount, onChangeAmount, ...field }: AmountF
         <BaseAmountInput
           {...field}
           aria-label={label}
+          accessibilityHint={label}
           value={amount}
           onChangeText={(text) => onChangeAmount?.(text.replace(/^0+/, '0'))}
           placeholder="0"

@@ -55,6 +55,10 @@ test.each([
   expect(onChangeAmount).toHaveBeenLastCalledWith(entered)
 })
 
+test('an amount keeps its name for the screen reader once the field holds text', async () => {
+  expect(await show({ amount: '5' })).toHaveProp('accessibilityHint', 'You Pay')
+})
+
 test('nothing is paid from a balance that has not arrived, and it is not called too small', async () => {
   const onCheck = jest.fn()
   await show({ amount: '1', checkInsufficientBalance: true, onCheck })

@@ -90,6 +90,7 @@ export const UiCodeInputInner = memo(function UiCodeInputInner({
           ref={input}
           testID={testID}
           aria-label={name}
+          accessibilityHint={name}
           value={value}
           onChangeText={change}
           onFocus={() => setFocused(true)}

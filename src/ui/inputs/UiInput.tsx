@@ -106,6 +106,8 @@ export const UiInput = memo(function UiInput({
     >
       <TextInputComponent
         aria-label={label}
+        // Of a field that holds text Android tells the text in place of the name.
+        accessibilityHint={label}
         autoCorrect={false}
         cursorColor={colors.inputsText}
         selectionColor={isAndroid ? colors.textGray : colors.inputsText}

@@ -5,6 +5,7 @@ import { Text } from 'react-native'
 import { renderUi } from '@/ui/testing/renderUi'
 
 import { DecimalInput, type DecimalInputProps } from './DecimalInput'
+import { FieldMessage } from './FieldMessage'
 import { UiCodeInputInner, type UiCodeInputInnerProps } from './UiCodeInputInner'
 import { UiInput } from './UiInput'
 
@@ -67,6 +68,20 @@ test('a password is hidden until its eye is pressed; a number field keeps digits
   expect(screen.getByLabelText('Field').props.secureTextEntry).toBe(true)
   await fireEvent.press(screen.getByRole('button', { name: 'Show More: Field' }))
   expect(screen.getByLabelText('Field').props.secureTextEntry).toBe(false)
+})
+
+// Android's screen reader tells the text of a field that holds one, and its hint, but not its label.
+test.each([
+  ['an input', <UiInput key="" label="Email" inputProps={{ value: 'anna@example.com' }} />, 'Email'],
+  ['a code', <UiCodeInputInner key="" value="123" onChangeText={() => {}} />, 'Code input'],
+])('%s keeps its name when it holds text', async (_, field, name) => {
+  await renderUi(field)
+  expect(screen.getByHintText(name)).toBe(screen.getByLabelText(name))
+})
+
+test('what is wrong with a field is announced', async () => {
+  await renderUi(<FieldMessage message="Too long" />)
+  expect(screen.getByText('Too long')).toHaveProp('accessibilityLiveRegion', 'polite')
 })
 
 test('a disabled field can be a button', async () => {

@@ -107,10 +107,13 @@ export function UiText({
   const height = resolveFontLineHeight('android', family, fontSize, grown)
   const content = (tx && i18n.find(tx, { ...txOptions, locale })) || children
   const Drawn = textProps.adjustsFontSizeToFit ? FittingText : Text
+  const live = textProps['aria-live']
 
   return (
     <Drawn
       {...textProps}
+      // On a phone only a view translates `aria-live` by itself.
+      accessibilityLiveRegion={live === 'off' ? 'none' : live}
       selectable={false}
       suppressHighlighting
       textBreakStrategy={center ? 'balanced' : undefined}
