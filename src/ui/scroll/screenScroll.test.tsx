@@ -26,7 +26,7 @@ function Screen() {
     <>
       <Edge />
       {shown.bar && (
-        <FloatingTopBar over={null}>
+        <FloatingTopBar over={<View testID="under the bar" />}>
           <View testID="bar" />
         </FloatingTopBar>
       )}
@@ -52,10 +52,11 @@ test('a screen makes room for its floating bar and tells its headers when it is 
       </NavigationRouteContext>
     </SafeAreaInsetsContext>,
   )
+  expect(screen.getAllByTestId(/bar/).map(({ props }) => props.testID)).toEqual(['bar', 'under the bar'])
   expect(paddingTop()).toBe(68)
   const bar = screen.getByTestId('bar').parent
   if (!bar) throw new Error('The bar has no layer.')
-  await fireEvent(bar, 'layout', { nativeEvent: { layout: { height: 52 } } })
+  await fireEvent(bar, 'layout', { nativeEvent: { layout: { y: 68, height: 52 } } })
   expect(paddingTop()).toBe(120)
 
   await scrollTo(4)

@@ -1,0 +1,55 @@
+import { useRef, useState, type ReactNode } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+
+import { BlurTarget, type BlurTargetRef } from '@/device/ScreenBlur'
+import { flex1, HEADER_SURFACE_OVERHANG, headerOverlay, headerOverlayBackground } from '@/ui/theme/tokens'
+
+import type { BlurLayer } from './blurLayers'
+import { HeaderScrollSurface } from '../scroll/HeaderScrollSurface'
+import { useRouteScrollEdge } from '../scroll/scrollEdge'
+
+interface BarOverContentProps {
+  children: ReactNode
+  /** What scrolls under the bar, and is blurred there. */
+  over: ReactNode
+  /** Where the bar begins. */
+  place: Pick<ViewStyle, 'top' | 'paddingTop'>
+  onHeight: (height: number) => void
+  layers?: readonly BlurLayer[]
+}
+
+/** A bar that lies over what it heads, and is read and reached before it. */
+export function BarOverContent({ children, over, place, onHeight, layers }: BarOverContentProps) {
+  const { scrolled } = useRouteScrollEdge()
+  const content = useRef<BlurTargetRef>(null)
+  const [bottom, setBottom] = useState(0)
+
+  return (
+    <>
+      <View
+        style={[headerOverlay, styles.bar, place]}
+        onLayout={({ nativeEvent: { layout } }) => {
+          setBottom(layout.y + layout.height)
+          onHeight(layout.height)
+        }}
+      >
+        {children}
+      </View>
+      <BlurTarget ref={content} style={flex1}>
+        {over}
+      </BlurTarget>
+      {/* After the content: a blur looks for its target only once, when it is mounted. */}
+      <HeaderScrollSurface
+        visible={scrolled}
+        target={content}
+        layers={layers}
+        style={[headerOverlayBackground, { height: bottom + HEADER_SURFACE_OVERHANG }]}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  // Of views that overlap Android reads the one first that begins further out, whatever their order.
+  bar: { start: -1, paddingStart: 1, pointerEvents: 'box-none' },
+})
