@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict'
 
+import type { Locator } from 'playwright-core'
+
 import { type App, journey } from '../support/journey.ts'
 import { transferSteps } from '../support/transfers.ts'
 
@@ -26,6 +28,24 @@ journey('a sheet opens however soon after another was hidden', ben, async ({ pag
     await page.mouse.click(200, 40)
     await period.waitFor({ state: 'detached' })
   }
+})
+
+journey('a sheet is used and closed by keyboard, and gives the focus back', ben, async ({ page, open }) => {
+  await open('/settings/statements')
+  const opener = page.getByTestId('statements-period')
+  const choices = page.getByTestId(/^statements-period-/)
+  const focused = (control: Locator) => control.and(page.locator(':focus')).waitFor()
+  await opener.focus()
+  await page.keyboard.press('Enter')
+  await focused(page.getByRole('heading', { name: 'Choose Statement Period' }))
+
+  for (const choice of [0, 1, 2]) {
+    await page.keyboard.press('Tab')
+    await focused(choices.nth(choice))
+  }
+  await page.keyboard.press('Escape')
+  await choices.first().waitFor({ state: 'detached' })
+  await focused(opener)
 })
 
 async function askToConfirm(app: App) {

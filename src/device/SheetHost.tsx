@@ -1,9 +1,13 @@
-import type { BottomSheetBackdropProps } from '@gorhom/bottom-sheet'
-import BottomSheet, { BottomSheetBackdrop, BottomSheetView } from '@gorhom/bottom-sheet'
+import type {
+  BottomSheetBackdropProps,
+  BottomSheetBackgroundProps,
+  BottomSheetHandleProps,
+} from '@gorhom/bottom-sheet'
+import BottomSheet, { BottomSheetBackdrop, BottomSheetHandle, BottomSheetView } from '@gorhom/bottom-sheet'
 import type { ReactNode, Ref } from 'react'
 import { createContext, use, useImperativeHandle, useRef, useState } from 'react'
 import type { ColorValue, ViewProps, ViewStyle } from 'react-native'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Easing, useAnimatedReaction, useSharedValue } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 
@@ -68,7 +72,7 @@ export function SheetHost({
         enableOverDrag={false}
         gestureEventsHandlersHook={useSheetDrag}
         animationConfigs={motion}
-        accessible={false}
+        {...unspoken}
         containerStyle={unscrollable}
         animatedIndex={index}
         onChange={(position) => position === 0 && onPosition(0)}
@@ -81,6 +85,8 @@ export function SheetHost({
         ]}
         handleIndicatorStyle={[styles.handle, { backgroundColor: handleColor }]}
         backdropComponent={Backdrop}
+        backgroundComponent={Ground}
+        handleComponent={Handle}
         {...(allowHorizontalScroll && { activeOffsetX: [-999, 999], activeOffsetY: [-5, 5] })}
       >
         <BottomSheetView {...view} pointerEvents={steady ? view.pointerEvents : 'none'}>
@@ -98,6 +104,8 @@ function Backdrop({ style, ...props }: BottomSheetBackdropProps) {
   return (
     <BottomSheetBackdrop
       {...props}
+      {...unspoken}
+      accessibilityHint={emptyHint}
       appearsOnIndex={0}
       disappearsOnIndex={-1}
       opacity={1}
@@ -107,6 +115,18 @@ function Backdrop({ style, ...props }: BottomSheetBackdropProps) {
     </BottomSheetBackdrop>
   )
 }
+
+/** The library calls its own parts sliders and buttons, in English. The back button closes the sheet. */
+const unspoken = { accessible: false, accessibilityRole: null, accessibilityLabel: null }
+/** Given none, the library makes one up. */
+const emptyHint = ' '
+
+const Ground = ({ pointerEvents, style }: BottomSheetBackgroundProps) => (
+  <View pointerEvents={pointerEvents} style={style} />
+)
+const Handle = (props: BottomSheetHandleProps) => (
+  <BottomSheetHandle {...props} {...unspoken} accessibilityHint={null} />
+)
 
 const motion = { duration: 350, easing: Easing.bezier(0.4, 0, 0.2, 1) }
 

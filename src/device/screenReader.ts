@@ -1,9 +1,12 @@
-import { AccessibilityInfo } from 'react-native'
+import { AccessibilityInfo, type HostInstance } from 'react-native'
 
 export interface ScreenReader {
   announce(text: string): void
+  /** Goes on reading there. */
+  focus(view: HostInstance): void
 }
 
 export const screenReader: ScreenReader = {
   announce: (text) => AccessibilityInfo.announceForAccessibility(text),
+  focus: (view) => AccessibilityInfo.sendAccessibilityEvent(view, 'focus'),
 }

@@ -17,4 +17,11 @@ export const screenReader: ScreenReader = {
     }
     region.textContent = text
   },
+  focus(view) {
+    record('screenReader', 'focus')
+    // Who types somewhere already is not called away.
+    if (!inBrowser || !(view instanceof HTMLElement) || document.activeElement !== document.body) return
+    if (!view.hasAttribute('tabindex')) view.tabIndex = -1
+    view.focus({ preventScroll: true })
+  },
 }

@@ -7,6 +7,7 @@ import { UiText } from '@/ui/text/UiText'
 
 import { BottomSheetTitleContext } from './BottomSheetTitleContext'
 import { BOTTOM_SHEET_HORIZONTAL_PADDING } from './sheetMeasures'
+import { SheetTitle } from './SheetTitle'
 import { useKeyboardState } from '../keyboard/useKeyboardState'
 
 export interface BottomSheetInnerProps {
@@ -59,11 +60,11 @@ export function BottomSheetInner({
           style={[styles.title, ends]}
           onLayout={(event) => setRowHeight(event.nativeEvent.layout.height)}
         >
-          <View accessible accessibilityRole="header">
+          <SheetTitle>
             <UiText size={titleSize} font="medium" center style={{ lineHeight: titleSize * 1.2 }}>
               {title}
             </UiText>
-          </View>
+          </SheetTitle>
           {titleLeft ? <View style={[styles.end, styles.left]}>{titleLeft}</View> : null}
           {titleRight ? <View style={[styles.end, styles.right]}>{titleRight}</View> : null}
         </View>

@@ -1,9 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { useSegments } from 'expo-router'
 import { useEffect } from 'react'
 import { Text } from 'react-native'
 
 import { setCover } from '@/core/cover'
+import { screenReader } from '@/device/screenReader'
 import { renderUi } from '@/ui/testing/renderUi'
 
 import { BottomSheetCommonConfirmation, type ConfirmationForm } from './BottomSheetCommonConfirmation'
@@ -156,6 +157,23 @@ test('a confirmation is sent once, until its caller gives it free', async () => 
   await act(() => sheets.showBottomSheet('component', text('paid')))
   await act(() => forms[1]?.close())
   screen.getByText('paid')
+})
+
+test('the screen reader goes to the title of a sheet, and back to what has opened it', async () => {
+  const focus = jest.spyOn(screenReader, 'focus').mockReturnValue()
+  const opener = <UiSelector label="Format" title="Formats" value="" options={[]} onChange={() => {}} />
+  await renderUi(
+    app(
+      <>
+        <Screen />
+        {opener}
+      </>,
+    ),
+  )
+  await fireEvent.press(screen.getByRole('button'), { currentTarget: { focus() {}, testID: 'opener' } })
+  await waitFor(() => expect(focus).toHaveBeenCalledTimes(1))
+  await act(() => sheets.hideBottomSheet())
+  expect(focus).toHaveBeenLastCalledWith(expect.objectContaining({ testID: 'opener' }))
 })
 
 test('a sheet waits while the app is covered', async () => {

@@ -10,7 +10,10 @@ import { occupy } from '@/core/occupied'
 import { isWeb } from '@/core/platform'
 import { useAppSelector } from '@/core/state'
 import { backButton } from '@/device/backButton'
+import { outOfReach } from '@/device/outOfReach'
+import { screenReader } from '@/device/screenReader'
 import { SheetHost, type SheetHostRef } from '@/device/SheetHost'
+import { lastPressed } from '@/ui/controls/useSinglePress'
 import { FaultBoundary } from '@/ui/feedback/FaultBoundary'
 import { motion } from '@/ui/theme/motion'
 import { flex1 } from '@/ui/theme/tokens'
@@ -165,16 +168,16 @@ export function BottomSheetProvider({
   useEffect(() => (open ? backButton.onPress(() => closeOnBack()) : undefined), [open])
   const taken = sheet !== undefined
   useEffect(() => (taken ? occupy() : undefined), [taken])
+  useEffect(() => {
+    const opener = open && lastPressed()
+    return opener ? () => screenReader.focus(opener) : undefined
+  }, [open])
 
   const content = sheet && <FaultBoundary key={sheet.key}>{sheet.draw()}</FaultBoundary>
 
   return (
     <BottomSheetContext value={{ showBottomSheet, hideBottomSheet }}>
-      <View
-        collapsable={false}
-        importantForAccessibility={open ? 'no-hide-descendants' : 'auto'}
-        style={flex1}
-      >
+      <View collapsable={false} {...outOfReach(open)} style={flex1}>
         <SheetOpenContext value={sheet !== undefined}>{children}</SheetOpenContext>
       </View>
       {isWeb ? (

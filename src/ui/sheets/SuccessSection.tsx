@@ -7,6 +7,7 @@ import { shouldUseJapaneseNarrowLayout } from '@/ui/layout/narrowLayout'
 import { UiText } from '@/ui/text/UiText'
 import { useTheme } from '@/ui/theme/useTheme'
 
+import { SheetTitle } from './SheetTitle'
 import { SuccessImg } from './SuccessImg'
 
 export interface SuccessSectionProps {
@@ -44,9 +45,11 @@ export function SuccessSection({
   return (
     <View style={styles.section}>
       {picture}
-      <UiText size={20} font="medium" center style={styles.title}>
-        {title}
-      </UiText>
+      <SheetTitle>
+        <UiText size={20} font="medium" center style={styles.title}>
+          {title}
+        </UiText>
+      </SheetTitle>
       {description ? (
         <View style={styles.description}>
           <UiText center>{description}</UiText>
