@@ -45,6 +45,9 @@ export function LabelMoreLess({
   const up = value === undefined ? more : toDecimal(value).greaterThanOrEqualTo(0)
   const text = children ?? (typeof label === 'function' ? label(value) : label)
 
+  // What the arrow and the colour say of a figure without a sign.
+  const spoken = !up && typeof text === 'string' && /^\d/.test(text) ? `-${text}` : undefined
+
   const arrow = (color: string) =>
     withIcons && <Icon name={up ? 'arrow-up' : 'arrow-down'} size={8} strokeWidth={4} color={color} />
 
@@ -53,6 +56,7 @@ export function LabelMoreLess({
       <UiRow offset={4} styleContainer={{ alignItems: 'center' }}>
         {arrow(up ? 'rgb(0, 128, 0)' : 'rgb(255, 0, 0)')}
         <UiText
+          aria-label={spoken}
           size={textSize}
           font={textFont}
           color={up ? 'textSuccess' : 'textError'}

@@ -53,6 +53,11 @@ test.each([
   expect(groundOf('1%')).toBe(color)
 })
 
+test('a fall is heard too, where only its colour and arrow show it', async () => {
+  await renderUi(<LabelMoreLess asText value="-1" label="1%" />)
+  expect(screen.getByText('1%')).toHaveProp('aria-label', '-1%')
+})
+
 test.each([
   [6, undefined, null],
   [8, undefined, '+3'],
