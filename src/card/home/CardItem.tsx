@@ -65,7 +65,7 @@ export function CardItem({
             </View>
             <UiTouchable
               role="button"
-              aria-label={t('card.change-funding-source.title')}
+              aria-label={`${t('card.change-funding-source.title')}: ${fundingAsset}`}
               hitSlop={{ top: 16, bottom: 12, left: 8, right: 12 }}
               onPress={onFundingSourcePress}
               style={[styles.tag, { backgroundColor: colors.labelMintBg }]}

@@ -1,4 +1,3 @@
-import { UiRadioIcon } from '@/ui/choices/UiRadioIcon'
 import { WalletAssetsListScreenBody } from '@/wallet/asset-list/WalletAssetsListScreenBody'
 
 import { AVAILABLE_CARD_SOURCE_ASSETS } from '../data/cardTerms'
@@ -15,7 +14,7 @@ export function FundingSourceList({ chosen, onChoose }: FundingSourceListProps) 
     <WalletAssetsListScreenBody
       filter={({ code }) => AVAILABLE_CARD_SOURCE_ASSETS.includes(code)}
       onPressAsset={({ code }) => onChoose(code)}
-      itemSuffix={({ code, ticker }) => <UiRadioIcon isSelected={code === chosen} aria-label={ticker} />}
+      isChosen={({ code }) => code === chosen}
       withoutPriceSection
       loadingSkeletonItemsLength={AVAILABLE_CARD_SOURCE_ASSETS.length}
       flatListProps={{ scrollEnabled: false }}

@@ -125,7 +125,7 @@ function FundingSourceBadge({ cardId, asset }: { cardId: string; asset: string }
   return (
     <UiTouchable
       role="button"
-      aria-label={t('card.change-funding-source.title')}
+      aria-label={`${t('card.change-funding-source.title')}: ${getAssetTicker(asset)}`}
       disabled={!cardId}
       hitSlop={10}
       onPress={() => openFundingSource(cardId, screenNames.cardTransactionDetails)}

@@ -26,13 +26,12 @@ interface WalletAssetsListScreenBodyProps
   extends
     RefreshOptions,
     AssetListHeaderProps,
-    Pick<WalletAssetItemProps, 'withoutPriceSection' | 'withoutBalance' | 'equivalentFirst'> {
+    Pick<WalletAssetItemProps, 'withoutPriceSection' | 'withoutBalance' | 'equivalentFirst' | 'isChosen'> {
   onPressAsset: (asset: Asset) => void
   filter?: (asset: Asset) => boolean
   includeSmallBalance?: boolean
   transparentItem?: boolean
   backgroundColorItem?: WalletAssetItemProps['backgroundColor']
-  itemSuffix?: WalletAssetItemProps['suffix']
   /** Called when the list is pulled, to refresh what stands above the assets. */
   onPull?: () => unknown
   /** Keeps placeholders in the place of the assets. */
@@ -58,7 +57,7 @@ export function WalletAssetsListScreenBody({
   equivalentFirst,
   transparentItem,
   backgroundColorItem,
-  itemSuffix,
+  isChosen,
   awaited = false,
   loadingSkeletonItemsLength,
   onFetchData,
@@ -116,7 +115,7 @@ export function WalletAssetsListScreenBody({
       equivalentFirst={equivalentFirst}
       transparent={transparentItem}
       backgroundColor={backgroundColorItem}
-      suffix={itemSuffix}
+      isChosen={isChosen}
     />
   )
   let empty = <SearchEmpty />

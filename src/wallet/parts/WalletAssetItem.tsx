@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
+import { UiRadioIcon } from '@/ui/choices/UiRadioIcon'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { resolveColor, type Color } from '@/ui/theme/theme'
@@ -17,8 +18,8 @@ export interface WalletAssetItemProps extends AssetContentProps {
   transparent?: boolean
   backgroundColor?: Color
   disabled?: boolean
-  /** Ends the row. */
-  suffix?: (asset: Asset) => ReactNode
+  /** Makes the rows a choice of one. */
+  isChosen?: (asset: Asset) => boolean
   hideBottomSheetAfterPress?: boolean
 }
 
@@ -29,7 +30,7 @@ export const WalletAssetItem = memo(function WalletAssetItem({
   transparent = false,
   backgroundColor = 'itemColor',
   disabled = false,
-  suffix,
+  isChosen,
   hideBottomSheetAfterPress = true,
   ...content
 }: WalletAssetItemProps) {
@@ -44,7 +45,8 @@ export const WalletAssetItem = memo(function WalletAssetItem({
 
   return (
     <UiTouchable
-      role="button"
+      role={isChosen ? 'radio' : 'button'}
+      aria-checked={isChosen?.(asset)}
       disabled={disabled}
       onPress={press}
       style={[
@@ -54,7 +56,11 @@ export const WalletAssetItem = memo(function WalletAssetItem({
       ]}
     >
       {children ?? <AssetContent {...content} />}
-      {suffix?.(asset)}
+      {isChosen && (
+        <View aria-hidden>
+          <UiRadioIcon isSelected={isChosen(asset)} />
+        </View>
+      )}
     </UiTouchable>
   )
 })
