@@ -66,3 +66,8 @@ test('colours come by role or by value, and no style overrides them', async () =
   })
   expect(['role', 'value'].map((text) => styleOf(text).color)).toEqual(['#888A8D', 'black'])
 })
+
+test('a text that only counts its presses is no link', async () => {
+  await renderUi(<UiText onPress={() => {}}>€100</UiText>)
+  expect(screen.queryByRole('link')).toBeNull()
+})

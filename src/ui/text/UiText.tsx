@@ -114,6 +114,8 @@ export function UiText({
       {...textProps}
       // On a phone only a view translates `aria-live` by itself.
       accessibilityLiveRegion={live === 'off' ? 'none' : live}
+      // A control says what it is. What is pressed without saying so only counts the presses, and is no link.
+      role={textProps.role ?? (textProps.onPress && 'none')}
       selectable={false}
       suppressHighlighting
       textBreakStrategy={center ? 'balanced' : undefined}
