@@ -27,8 +27,11 @@ journey(
 
     await phone('send', { type: 'background' })
     await page.getByTestId('screen-cover').waitFor()
+    // Hidden from the eye, the balances are so from the screen reader too.
+    await page.locator('[inert]').getByTestId('home-total').waitFor()
     await phone('send', { type: 'foreground' })
     await answer(app, 'Fail')
+    await page.locator('[inert]').getByTestId('home-total').waitFor()
     await page.getByText('b***@example.com').waitFor()
     await page.getByText('Try Again').click()
     await answer(app, 'Pass')

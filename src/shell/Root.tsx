@@ -1,12 +1,14 @@
 import { Stack, useNavigationContainerRef } from 'expo-router'
-import { useEffect, useRef, useState, type ReactNode, type RefObject } from 'react'
+import { useEffect, useRef, useState, type ReactNode, type Ref, type RefObject } from 'react'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 
 import { afterFrame } from '@/core/afterFrame'
 import { isMobile } from '@/core/platform'
+import { useAppSelector } from '@/core/state'
 import { getDataAsyncStorage } from '@/core/storage/asyncStorage'
+import { outOfReach } from '@/device/outOfReach'
 import { BlurTarget, type BlurTargetRef } from '@/device/ScreenBlur'
 import { initialWindowMetrics } from '@/device/windowMetrics'
 import { logAppFirstOpenOnce } from '@/integrations/analytics/log'
@@ -65,11 +67,7 @@ export function Root({ store, launched, renderCover }: RootProps) {
         <GestureHandlerRootView style={flex1}>
           {/* In the browser the router's own provider knows no safe areas. */}
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-            <BlurTarget
-              ref={content}
-              style={flex1}
-              onStartShouldSetResponderCapture={registerUserActivityOnCapture}
-            >
+            <Content ref={content}>
               {isMobile && <UpdateApp />}
               {webBuild && <webBuild.CookiesBanner />}
               <MaintenanceGate>
@@ -81,11 +79,26 @@ export function Root({ store, launched, renderCover }: RootProps) {
                   screenOptions={{ headerShown: false, animation: 'none' }}
                 />
               </MaintenanceGate>
-            </BlurTarget>
+            </Content>
             {renderCover(content)}
           </SafeAreaProvider>
         </GestureHandlerRootView>
       </ThemedApp>
     </Provider>
+  )
+}
+
+/** What the cover hides, it hides from the screen reader and the keyboard too. */
+function Content({ ref, children }: { ref: Ref<BlurTargetRef>; children: ReactNode }) {
+  const covered = useAppSelector((state) => state.applicationStore.screenCovered)
+  return (
+    <BlurTarget
+      ref={ref}
+      {...outOfReach(covered)}
+      style={flex1}
+      onStartShouldSetResponderCapture={registerUserActivityOnCapture}
+    >
+      {children}
+    </BlurTarget>
   )
 }
