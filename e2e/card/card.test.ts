@@ -127,6 +127,8 @@ journey('a PIN that is on its way does not replace a later one', iris, async (ap
   // Time enough to go first, if the page let it.
   await Promise.race([later, setTimeout(2000)])
   release()
+  // The first one is set: that is said over the page for the next.
+  await press('Got it')
   await later
   await eventually(async () => {
     assert.deepEqual([(await sent('pin/set')).length, (await account()).cards[0]?.pin], [2, '1379'])
@@ -154,7 +156,7 @@ journey('limit, funding source, freeze and reissue', iris, async (app) => {
     { amount: { asset: 'USD', amount: '7' }, frequency: 'DAILY' },
   ])
 
-  await press('Funding Source')
+  await press('Funding Source: USDC')
   await page.getByRole('radio', { name: 'USDC', checked: true }).waitFor()
   assert.ok(await button('Change Funding Source').isDisabled())
   await page.getByRole('radio', { name: 'USDT' }).click()
@@ -210,9 +212,9 @@ journey('payments, their second page and their details', iris, async (app) => {
 
   await start('/wallet')
   await page.getByRole('link', { name: /Velmo Cards.*4242.*500 USDC/ }).click()
-  await button(/^Corner Cafe.*\+\$10 \+9 EUR$/).waitFor()
+  await button(/^Refunded Corner Cafe.*\+\$10 \+9 EUR$/).waitFor()
   await page.getByRole('link', { name: 'View All' }).click()
-  await press(/^Sky Travel/)
+  await press(/^Declined Sky Travel/)
   for (const text of ['-$900', '-810 EUR', 'Not enough money in your USDC wallet.']) await sees(text)
 
   for (const alreadyFrozen of [false, true]) {
@@ -224,7 +226,7 @@ journey('payments, their second page and their details', iris, async (app) => {
   await phone('send', { type: 'back' })
 
   const oldest = button(/Aug 6, 2026/)
-  await button(/^Sky Travel/).hover()
+  await button(/^Declined Sky Travel/).hover()
   while (!(await oldest.isVisible())) await page.mouse.wheel(0, 600)
   const pages = (await sent('transactions/list')).filter(({ limit }) => limit === 30)
   assert.deepEqual(

@@ -24,7 +24,7 @@ journey('sends an exact amount of bitcoin once, as confirmed', { signedInAs: ann
   await press('Withdraw')
   await alert(/Minimum withdrawal amount is 0.001 BTC/)
 
-  await press('BTC')
+  await press('Amount: BTC')
   assert.equal(await field('Amount').inputValue(), '30')
   await type('Amount', '1000')
   await text('0.01616667 BTC').waitFor()

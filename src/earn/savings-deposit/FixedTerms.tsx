@@ -70,7 +70,9 @@ function EarnFixedPeriodOption({ tariff, promo }: { tariff: FixedTariff; promo: 
     <>
       <UiText font="medium" center color={color}>{`${tariff.apr}%`}</UiText>
       <View style={styles.formerRate}>
-        {promo && <UiText size={10} strikethrough color="earnPromoOldText">{`${tariff.old_apr}%`}</UiText>}
+        {promo && (
+          <UiText aria-hidden size={10} strikethrough color="earnPromoOldText">{`${tariff.old_apr}%`}</UiText>
+        )}
       </View>
       <UiText tx={`earn.period.${tariff.period}`} size={12} center color={color} />
     </>

@@ -103,7 +103,7 @@ export function AssetAmountInput({
             borderTransition,
           ]}
         >
-          <AssetButton asset={asset} onPress={() => setPicking(true)} />
+          <AssetButton label={t(title)} asset={asset} onPress={() => setPicking(true)} />
           <View style={styles.amount}>
             <AmountField
               ref={input}
@@ -156,9 +156,16 @@ function useDescribedAsset(code: string) {
   return { asset, awaited: asset ? isLoading && !asset.name : unknownCode !== code }
 }
 
-function AssetButton({ asset, onPress }: { asset: Asset | undefined; onPress: () => void }) {
+interface AssetButtonProps {
+  label: string
+  asset: Asset | undefined
+  onPress: () => void
+}
+
+function AssetButton({ label, asset, onPress }: AssetButtonProps) {
+  const name = [asset?.ticker ?? 'N/A', asset?.name].filter(Boolean).join(' ')
   return (
-    <UiTouchable role="button" onPress={onPress} style={styles.asset}>
+    <UiTouchable role="button" aria-label={`${label}: ${name}`} onPress={onPress} style={styles.asset}>
       <CurrencyIcon name={asset?.code ?? ''} logoUrl={asset?.logo} size={32} />
       <View style={styles.names}>
         <UiText font="medium" lineHeight={14} numberOfLines={1}>

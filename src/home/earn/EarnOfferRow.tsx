@@ -24,7 +24,9 @@ export function EarnOfferRow({ offer }: { offer: HomeEarnOffer }) {
     position: getPosition(asset),
     onSuccess: () => void fetchPositions({ asset }).then(() => navigateToEarnStakingDetails(asset)),
   })
-  const products = kind === 'staking' ? [kind] : savingsTypes
+  const products = (kind === 'staking' ? [kind] : savingsTypes)
+    .map((product) => t(`earn.tabs.${product}`))
+    .join('/')
 
   return (
     <View style={sectionRow} testID={`home-offer-${kind}-${asset}`}>
@@ -35,7 +37,7 @@ export function EarnOfferRow({ offer }: { offer: HomeEarnOffer }) {
             {getAssetTicker(asset)}
           </UiText>
           <UiText size={12} color="textGray">
-            {products.map((product) => t(`earn.tabs.${product}`)).join('/')}
+            {products}
           </UiText>
         </View>
         <View style={styles.rate}>
@@ -45,7 +47,13 @@ export function EarnOfferRow({ offer }: { offer: HomeEarnOffer }) {
           <UiText tx="earn.choose-asset.apy-term" size={12} color="textGray" right />
         </View>
       </View>
-      <UiButton type="secondary" size="small" haptic onPress={() => openHomeEarnOffer(offer, startStaking)}>
+      <UiButton
+        type="secondary"
+        size="small"
+        haptic
+        aria-label={`${t('home-screen.earn.button')}: ${getAssetTicker(asset)} ${products}`}
+        onPress={() => openHomeEarnOffer(offer, startStaking)}
+      >
         home-screen.earn.button
       </UiButton>
     </View>

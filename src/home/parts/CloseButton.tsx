@@ -4,13 +4,20 @@ import { useLocale } from '@/i18n/useLocale'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { Icon } from '@/ui/icons/Icon'
 
+interface CloseButtonProps {
+  /** What it closes, translated already. */
+  label: string
+  onPress: () => void
+  style?: StyleProp<ViewStyle>
+}
+
 /** Puts an offer away for good. */
-export function CloseButton({ onPress, style }: { onPress: () => void; style?: StyleProp<ViewStyle> }) {
+export function CloseButton({ label, onPress, style }: CloseButtonProps) {
   const { t } = useLocale()
   return (
     <UiTouchable
       role="button"
-      aria-label={t('settings-screen.delete-account.error-alert.close')}
+      aria-label={`${t('settings-screen.delete-account.error-alert.close')}: ${label}`}
       hitSlop={12}
       onPress={onPress}
       style={style}

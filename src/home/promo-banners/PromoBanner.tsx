@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
+import { useLocale } from '@/i18n/useLocale'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { Icon } from '@/ui/icons/Icon'
 import { UiText } from '@/ui/text/UiText'
@@ -15,6 +16,7 @@ interface PromoBannerProps {
 }
 
 export function PromoBanner({ banner: { id, background, icon, onPress }, width, onClose }: PromoBannerProps) {
+  const { t } = useLocale()
   const { colors } = useTheme()
   const texts = `wallet-screen.promo-banners.${id}` as const
 
@@ -41,7 +43,7 @@ export function PromoBanner({ banner: { id, background, icon, onPress }, width, 
           <UiText tx={`${texts}.description`} size={12} color="promoBannerForeground" />
         </View>
       </UiTouchable>
-      <CloseButton onPress={onClose} style={styles.close} />
+      <CloseButton label={t(`${texts}.title`)} onPress={onClose} style={styles.close} />
     </View>
   )
 }

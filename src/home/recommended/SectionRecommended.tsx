@@ -14,6 +14,7 @@ import { CloseButton } from '../parts/CloseButton'
 import { SectionHeading } from '../parts/SectionHeading'
 
 export function SectionRecommended() {
+  const { t } = useLocale()
   const dispatch = useAppDispatch()
   const dismissed = useAppSelector((state) => state.recommendedSectionStore.dismissed)
   if (dismissed) return null
@@ -26,7 +27,7 @@ export function SectionRecommended() {
   return (
     <View style={styles.section} testID="home-recommended">
       <SectionHeading title="home-screen.recommended.title" inset={16}>
-        <CloseButton onPress={close} />
+        <CloseButton label={t('home-screen.recommended.title')} onPress={close} />
       </SectionHeading>
       <RecommendedList />
     </View>

@@ -5,6 +5,7 @@ import type { MessageKey } from '@/i18n/i18n'
 import { UiRow } from '@/ui/layout/UiRow'
 import { BottomSheetBlurScrollView } from '@/ui/sheets/BottomSheetBlurScrollView'
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
+import { SheetTitle } from '@/ui/sheets/SheetTitle'
 import { UiText } from '@/ui/text/UiText'
 import { flexAlignCenter } from '@/ui/theme/tokens'
 
@@ -23,7 +24,9 @@ export function SuccessSheet({ picture, title, description, children }: SuccessS
         <UiRow column offset={24} offsetTop={24}>
           <View style={flexAlignCenter}>{picture}</View>
           <UiRow column offset={12}>
-            <UiText tx={title} size={20} font="medium" center role="heading" style={styles.title} />
+            <SheetTitle>
+              <UiText tx={title} size={20} font="medium" center style={styles.title} />
+            </SheetTitle>
             <UiText tx={description} size={16} lineHeight={22} center />
           </UiRow>
           {children}

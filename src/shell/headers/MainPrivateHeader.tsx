@@ -34,7 +34,7 @@ export function MainPrivateHeader({
         unverified ? (
           <BannerKyc />
         ) : (
-          <UiText size={16} font="medium" numberOfLines={1} role="heading">
+          <UiText size={16} font="medium" numberOfLines={1} role={title ? 'heading' : undefined}>
             {title}
           </UiText>
         )

@@ -55,7 +55,7 @@ export function RouterHeader({
             numberOfLines={1}
             adjustsFontSizeToFit
             minimumFontScale={0.7}
-            role="heading"
+            role={plainTitle || title ? 'heading' : undefined}
           >
             {plainTitle}
           </UiText>

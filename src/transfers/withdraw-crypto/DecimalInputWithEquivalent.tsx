@@ -38,6 +38,7 @@ export function DecimalInputWithEquivalent({
   if (inEquivalent && !price) setInEquivalent(false)
 
   const converts = inEquivalent && price !== ''
+  const unit = getAssetTicker(converts ? displayCurrency : currencyCode)
   let shown = value
   if (converts) shown = typed?.amount === value ? typed.text : toEquivalent(value, price, decimalDigits)
 
@@ -62,13 +63,14 @@ export function DecimalInputWithEquivalent({
     >
       <UiTouchable
         role="button"
+        aria-label={`${props.label}: ${unit}`}
         disabled={disabled || !price}
         hitSlop={14}
         onPress={toggle}
         style={styles.unit}
       >
         <Icon name="exchange" size={16} color="link" />
-        <UiText color="link">{getAssetTicker(converts ? displayCurrency : currencyCode)}</UiText>
+        <UiText color="link">{unit}</UiText>
       </UiTouchable>
     </DecimalInput>
   )

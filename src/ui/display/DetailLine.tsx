@@ -21,7 +21,8 @@ interface DetailLineProps {
 /** A label and its value. The label wraps to make room: a value is never cut. */
 export function DetailLine({ label, info, children, alignTop = false }: DetailLineProps) {
   return (
-    <View style={[styles.line, alignTop && styles.top]}>
+    // For the screen reader one stop, not two.
+    <View accessible style={[styles.line, alignTop && styles.top]}>
       <View style={styles.label}>
         <UiText tx={label} style={styles.shrink} />
         {info}

@@ -13,6 +13,7 @@ import { UiText } from '@/ui/text/UiText'
 import { BottomSheetInner } from './BottomSheetInner'
 import { EmptyImg } from './EmptyImg'
 import { EmptyImgSecond } from './EmptyImgSecond'
+import { SheetTitle } from './SheetTitle'
 import { SuccessImg } from './SuccessImg'
 import { useBottomSheet } from './useBottomSheet'
 import { ListSeparatorComponent } from '../lists/ListSeparatorComponent'
@@ -96,9 +97,11 @@ export function BottomSheetCommonConfirmation({
         {Picture && (
           <View style={[styles.picture, { gap: offsetInContainer }]}>
             <Picture />
-            <UiText size={titleSize} font="medium" center style={{ lineHeight: titleSize * 1.2 }}>
-              {heading}
-            </UiText>
+            <SheetTitle>
+              <UiText size={titleSize} font="medium" center style={{ lineHeight: titleSize * 1.2 }}>
+                {heading}
+              </UiText>
+            </SheetTitle>
           </View>
         )}
         {(description || fields.length > 0) && (
@@ -156,7 +159,7 @@ function Field({ field, first }: { field: ConfirmationField; first: boolean }) {
           <ListSeparatorComponent color="inputsBorder" />
         </View>
       )}
-      <View style={[styles.line, first && styles.firstLine]}>
+      <View accessible style={[styles.line, first && styles.firstLine]}>
         {(label || info) && (
           <View style={styles.label}>
             {label ? <UiText style={styles.shrink}>{label}</UiText> : null}

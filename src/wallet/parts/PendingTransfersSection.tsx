@@ -34,7 +34,7 @@ export function PendingTransfersSection({
         <UiText tx="wallet-pending-transfers.title" font="medium" />
         <UiTouchable
           role="button"
-          aria-label={t('settings-screen.delete-account.error-alert.close')}
+          aria-label={`${t('settings-screen.delete-account.error-alert.close')}: ${t('wallet-pending-transfers.title')}`}
           hitSlop={14}
           onPress={hidePendingTransfers}
         >
