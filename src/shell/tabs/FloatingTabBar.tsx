@@ -53,7 +53,7 @@ function TabButton({ tab, selected }: { tab: TabItem; selected: boolean }) {
       style={[styles.item, selected && { backgroundColor: colors.secondaryButton }]}
     >
       <Icon name={selected ? tab.selectedIcon : tab.icon} size={20} color={color} />
-      <UiText size={10} lineHeight={12} font="medium" color={color} numberOfLines={1}>
+      <UiText size={10} lineHeight={12} font="medium" color={color} numberOfLines={1} adjustsFontSizeToFit>
         {t(tab.label)}
       </UiText>
     </Pressable>

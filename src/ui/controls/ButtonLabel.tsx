@@ -17,7 +17,7 @@ interface ButtonLabelProps {
 /** Latin or Cyrillic: Japanese has no blanks, and wraps anywhere. */
 const oneWord = /^[A-Za-zÀ-ÿА-я]+$/
 const STEP_DOWN = 2
-const shrinking = { numberOfLines: 1, adjustsFontSizeToFit: true, minimumFontScale: 0.7 }
+const shrinking = { numberOfLines: 1, adjustsFontSizeToFit: true }
 
 /** Gives way to the icons beside it. Where it is too long it shrinks, and only if that is not enough it wraps. */
 export function ButtonLabel({ children, txOptions, size, color, uppercase }: ButtonLabelProps) {

@@ -90,6 +90,8 @@ export const UiInput = memo(function UiInput({
   const isButton = disabled && onPressDisabled !== undefined
   const restingBorder = error ? colors.textError : colors.inputsBorder
 
+  const endStyle: StyleProp<TextStyle> = [inputProps.secureTextEntry && styles.hideable, inputStyle]
+
   const field = (
     <Animated.View
       testID={testID}
@@ -139,17 +141,19 @@ export const UiInput = memo(function UiInput({
             color: colors.inputsText,
             fontFamily: resolveFont(EFonts.regular, locale),
           },
-          inputProps.secureTextEntry && styles.hideable,
-          inputStyle,
+          endStyle,
         ]}
       />
       <Animated.Text
         aria-hidden
         numberOfLines={1}
+        adjustsFontSizeToFit
         style={[
           styles.label,
           japanese && styles.naturalLabel,
           {
+            // As the text does, it ends before what stands there.
+            right: StyleSheet.flatten(endStyle)?.paddingEnd ?? 16,
             top: raised ? 10 : 22 + 7 * growth,
             fontSize: labelSize,
             lineHeight: japanese ? undefined : labelSize,
@@ -206,7 +210,6 @@ const styles = StyleSheet.create({
   label: {
     position: 'absolute',
     left: 16,
-    right: 16,
     // The line is as high as its capitals need; what hangs below them would be cut.
     marginTop: -4,
     paddingVertical: 4,
