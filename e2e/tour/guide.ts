@@ -12,12 +12,17 @@ import type { App } from '../support/journey.ts'
 /** A folder that keeps a picture of every screen visited. */
 const album = process.env.TOUR_PICTURES
 
+/** What the library of the sheets calls its own parts, in English. */
+const isOfLibrary = (label: string) => /bottom ?sheet/i.test(label)
+
 /** What no screen may have, whatever the server or a link has said. */
-export function flawsOf({ texts, values, tooWide, nameless, grounds }: Reading): string[] {
+export function flawsOf({ texts, values, tooWide, nameless, behindSheet, grounds }: Reading): string[] {
   return [
     ...[...texts, ...values].filter(isGarbled).map((text) => `garbled: ${text}`),
     ...tooWide.map((name) => `wider than the screen: ${name}`),
     ...nameless.map((name) => `without a name: ${name}`),
+    ...behindSheet.map((name) => `in reach behind a sheet: ${name}`),
+    ...values.filter(isOfLibrary).map((label) => `a library's own words: ${label}`),
     ...(grounds === 1 ? [] : [`${grounds} times the tabs or the start screen`]),
   ]
 }

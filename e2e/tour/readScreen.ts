@@ -12,6 +12,8 @@ export function readScreen() {
     [...element.childNodes].some((node) => node instanceof Text && node.data.trim())
   const texts = spoken.filter(hasOwnText)
   const controls = spoken.filter((element) => element.matches(CONTROLS))
+  const headings = spoken.filter((element) => element.matches('h1, h2, h3, [role=heading]'))
+  const sheet = document.querySelector('[data-testid=sheet]')
 
   const nameOf = (element: HTMLElement) =>
     element.ariaLabel ||
@@ -46,7 +48,8 @@ export function readScreen() {
     cutOff: texts
       .filter((element) => isCutOff(element) && !/^\w{24,}$/.test(element.textContent))
       .map(describe),
-    nameless: controls.filter((control) => !nameOf(control)).map(describe),
+    nameless: [...controls, ...headings].filter((element) => !nameOf(element)).map(describe),
+    behindSheet: sheet ? controls.filter((control) => !sheet.contains(control)).map(describe) : [],
     spins: has('[role=progressbar]'),
     hasSkeleton: drawn.some(
       (element) =>

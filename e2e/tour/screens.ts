@@ -73,6 +73,10 @@ const afterNewAddress = {
   },
 }
 
+/** A sheet covers its screen, and the way back with it. */
+const sheet = (path: string, ...steps: NonNullable<Screen['via']>['steps']) =>
+  ({ ...bare, state: 'sheet', via: { path, steps } }) as const
+
 const entries: Record<Visitor, Entry[]> = {
   nobody: [
     ['start', 'start-screen', bare],
@@ -95,6 +99,15 @@ const entries: Record<Visitor, Entry[]> = {
   ben: [
     ['home', 'home-screen', tab],
     ['wallet', 'wallet-screen', tab],
+    [
+      'portfolio',
+      { text: 'exchange-screen.confirmation.title' },
+      sheet(
+        '/portfolio?from=btc&to=eth',
+        { type: 'exchange-input-from', text: '0.01' },
+        { tap: 'exchange-button-submit' },
+      ),
+    ],
     ['portfolio', 'trade-screen', { ...tab, params: { from: 'btc', to: 'eth' } }],
     ['exchange', 'trade-screen', { kind: 'passage', params: { from: 'eth' } }],
     ['+not-found', 'home-screen', { kind: 'passage', via: { path: '/nowhere', steps: [] } }],
@@ -124,6 +137,16 @@ const entries: Record<Visitor, Entry[]> = {
       'withdraw/crypto',
       'withdraw-crypto-screen',
       { params: { currencyCode: 'btc' }, alsoReads: ['network'] },
+    ],
+    [
+      'withdraw/crypto',
+      'withdrawal-confirmation-rows',
+      sheet(
+        '/withdraw/crypto?currencyCode=btc',
+        { type: 'withdraw-crypto-input-address', text: bitcoinAddress },
+        { type: 'withdraw-crypto-input-amount', text: '0.02' },
+        { tap: 'withdraw-crypto-button-submit' },
+      ),
     ],
     ['withdraw/fiat', 'withdraw-fiat-screen', { params: { currencyCode: 'eur' } }],
     ['withdraw/confirmation', 'withdraw-confirmation-screen', afterWithdrawal],
@@ -165,6 +188,11 @@ const entries: Record<Visitor, Entry[]> = {
     ['settings/theme', 'settings-theme-screen'],
     ['settings/language', 'settings-language-screen'],
     ['settings/statements', 'settings-statements-screen'],
+    [
+      'settings/statements',
+      'statements-period-all-time',
+      sheet('/settings/statements', { tap: 'statements-period' }),
+    ],
     ['settings/referrals/refer-a-friend', 'refer-a-friend-screen'],
     ['settings/referrals/referral-history', 'referral-history-screen'],
   ],
@@ -176,6 +204,15 @@ const entries: Record<Visitor, Entry[]> = {
       'earn/deposit',
       'earn-deposit-screen',
       { params: { tariffId: 'fix-usdt-m6', accountType: 'fixed' }, alsoReads: ['bestRate'] },
+    ],
+    [
+      'earn/deposit',
+      { text: 'earn.deposit.confirmation.title' },
+      sheet(
+        '/earn/deposit?tariffId=fix-usdt-m6&accountType=fixed',
+        { type: 'earn-deposit-input-amount', text: '500' },
+        { tap: 'earn-deposit-button-submit' },
+      ),
     ],
     ['earn/details', 'earn-details-screen', { params: { id: 'flex-usdt' } }],
     ['earn/history', 'earn-history-screen', { params: { id: 'flex-usdt' } }],

@@ -177,7 +177,7 @@ export function BottomSheetProvider({
 
   return (
     <BottomSheetContext value={{ showBottomSheet, hideBottomSheet }}>
-      <View collapsable={false} {...outOfReach(open)} style={flex1}>
+      <View collapsable={false} {...outOfReach(open && !closing)} style={flex1}>
         <SheetOpenContext value={sheet !== undefined}>{children}</SheetOpenContext>
       </View>
       {isWeb ? (
@@ -197,6 +197,7 @@ export function BottomSheetProvider({
             borderColor={dark ? colors.divider : undefined}
             allowHorizontalScroll={sheet.allowHorizontalScroll}
             backdrop={<AnimatedBackdropView isVisible />}
+            testID="sheet"
             pointerEvents={closing || covered ? 'none' : 'auto'}
             style={{
               paddingBottom: keyboardHeight,
