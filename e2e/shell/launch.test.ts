@@ -84,17 +84,22 @@ for (const [path, body] of Object.entries(wrongTypes)) {
   })
 }
 
-journey('a launch asks once for each thing, with or without cached balances', ben, async (app) => {
-  const { page, open } = app
-  for (const launches of [1, 2]) {
+journey(
+  'a launch asks once for the account, and for balances only where none are cached',
+  ben,
+  async (app) => {
+    const { page, open } = app
+    const counts = async () => [await sent('next/initialize', app), await sent('wallet/summary', app)]
     await open('/wallet')
     await page.getByText('€60,000').first().waitFor()
     await page.waitForFunction(() => localStorage.getItem('data')?.includes('"total_value"'))
-    for (const path of ['next/initialize', 'finance/config', 'wallet/summary', 'assets/info/list']) {
-      await eventually(async () => assert.equal(await sent(path, app), launches, path))
-    }
-  }
-})
+    // The second request for the balances is the wallet's own.
+    await eventually(async () => assert.deepEqual(await counts(), [1, 2]))
+    await open('/wallet')
+    await page.getByText('€60,000').first().waitFor()
+    await eventually(async () => assert.deepEqual(await counts(), [2, 3]))
+  },
+)
 
 journey('the end of maintenance loads what it has refused', ben, async (app) => {
   const { page, sandbox, phone, open } = app

@@ -37,7 +37,6 @@ import {
   signUp,
 } from './authActions'
 import { clear, setStatusTFA } from './authSlice'
-import { requestAccountEarly } from './earlyAccount'
 
 const anna = {
   id: 100101,
@@ -259,19 +258,6 @@ test.each([ENames.sid, ENames.sidTemp])(
     expect(await getSecureStorage(entry)).toBe(`reset-${entry}`)
   },
 )
-
-test.each([
-  ['session-1', ['session-1', 'session-1']],
-  ['session-2', ['session-1', 'session-2', 'session-2']],
-])('the early answer serves once, and only its own session: now %s', async (present, sent) => {
-  serve({ initialize: { body: anna } })
-  void requestAccountEarly(store.dispatch)
-  await turn()
-  await setSecureStorage(ENames.sid, present)
-  await store.dispatch(initialize()).unwrap()
-  await store.dispatch(initialize()).unwrap()
-  expect(requests.map(({ headers }) => headers['x-vl-sid'])).toEqual(sent)
-})
 
 test.each([
   ['lost', 'not_authenticated'],

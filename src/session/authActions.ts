@@ -19,6 +19,7 @@ import type { AppDispatch } from '@/store'
 
 import { accountAction } from './accountAction'
 import {
+  AccountAPI,
   type Activation,
   type EmailConfirmation,
   type PasswordChange,
@@ -27,10 +28,9 @@ import {
   type SocialProvider,
 } from './AccountAPI'
 import type { AccountRecord } from './accountRecord'
-import { earlyAccount } from './earlyAccount'
 import { entering } from './entering'
 import { sessionStands } from './sessionStands'
-import { forgetUser, introduceUser } from './userOfServices'
+import { forgetUser, introduceUser, servicesStarted } from './userOfServices'
 
 export interface LoginForm {
   email: string
@@ -117,6 +117,8 @@ function withChanges(account: AccountRecord, before: Changeable, now: Changeable
   return { ...account, email: newest('email'), tfa: newest('tfa') }
 }
 
+const fetchAccount = async (dispatch: AppDispatch) => (await AccountAPI.open(dispatch)).initialize()
+
 /** Restores the signed-in state at launch and refreshes the account. */
 export const initialize = createAppThunk('auth/initialize', async (_: void, { dispatch, getState }) => {
   const before = getState().authStore
@@ -124,7 +126,9 @@ export const initialize = createAppThunk('auth/initialize', async (_: void, { di
   const endedBefore = endedSessions()
   const stays = () => leaving === 0 && endedSessions() === endedBefore
 
-  const answer = await earlyAccount.fetch(dispatch).catch(async (error: unknown) => {
+  const request = fetchAccount(dispatch)
+  await Promise.allSettled([request, servicesStarted()])
+  const answer = await request.catch(async (error: unknown) => {
     if (!hasCode(error, 'not_authenticated')) throw error
     if ((await endsSession(getError(error))) || (!(await presentSession()) && stays())) {
       await forgetLostSession()
@@ -134,7 +138,7 @@ export const initialize = createAppThunk('auth/initialize', async (_: void, { di
     }
     // The refusal says nothing about a session that has begun meanwhile. That one may be a password reset's, which
     // has no account to show: its refusal ends nothing either.
-    if (stays() && (await getSecureStorage(ENames.sid))) return earlyAccount.fetch(dispatch)
+    if (stays() && (await getSecureStorage(ENames.sid))) return fetchAccount(dispatch)
     throw error
   })
   const account = loggedIn && initialized ? withChanges(answer, before, getState().authStore) : answer

@@ -12,6 +12,15 @@ import { signOutSocialProviders } from './signOutSocialProviders'
 /** A service that does not answer keeps nobody in or out. */
 const PATIENCE_MS = 5_000
 
+let started: Promise<unknown> = Promise.resolve()
+
+/** At launch the account may be quicker than the services that are told of it. */
+export function waitForServices(start: Promise<unknown>): void {
+  started = start
+}
+
+export const servicesStarted = () => started
+
 /** Tells the outside services who is signed in, for as long as the user `stays`. None of these calls ever fails. */
 export async function introduceUser(
   { id, name, email, ip }: AccountRecord,

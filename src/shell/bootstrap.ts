@@ -15,11 +15,11 @@ import {
   IntercomVisibilitySource,
   intercomSetInAppMessageVisibility,
 } from '@/integrations/support-chat/intercom'
-import { requestAccountEarly } from '@/session/earlyAccount'
+import { waitForServices } from '@/session/userOfServices'
 import type { AppDispatch } from '@/store'
 import { initLanguageFonts } from '@/ui/text/fonts'
 
-import { restoreSessionAhead, type RestoreBalances } from './gate/restoreSession'
+import { beginToRestore, type RestoreBalances } from './gate/restoreSession'
 
 const PATIENCE_MS = 5_000
 
@@ -28,7 +28,7 @@ interface FirstScreen {
   /** Reads what they keep on the phone. */
   restorePreferences: () => Promise<void>
   /** Asks the server ahead of them. Nothing waits for it. */
-  requestEarly: (dispatch: AppDispatch) => Promise<void>
+  requestEarly: (dispatch: AppDispatch, confirmed: Promise<boolean>) => Promise<void>
   restoreBalances: RestoreBalances
 }
 
@@ -68,10 +68,7 @@ async function restoreAppearance(dispatch: AppDispatch) {
 export async function bootstrap(dispatch: AppDispatch, firstScreen: FirstScreen): Promise<void> {
   // The server, the support chat and the typeface go by the language.
   const language = attempt(i18nInitLocale())
-  const signedIn = language.then(() => requestAccountEarly(dispatch))
-  void language.then(() => firstScreen.requestEarly(dispatch))
-
-  await Promise.all([
+  const started = Promise.all([
     language.then(() => attempt(prepareSupportChat())),
     language.then(() => attempt(initLanguageFonts())),
     restoreFeatures().catch(console.warn),
@@ -79,7 +76,9 @@ export async function bootstrap(dispatch: AppDispatch, firstScreen: FirstScreen)
     attempt(restoreAppearance(dispatch)),
     attempt(firstScreen.restorePreferences()),
   ])
-
-  // Only now can the outside services be told who is there.
-  void signedIn.then((yes) => yes && restoreSessionAhead(dispatch, firstScreen.restoreBalances))
+  waitForServices(started)
+  void language.then(() => {
+    void firstScreen.requestEarly(dispatch, beginToRestore(firstScreen.restoreBalances))
+  })
+  await started
 }

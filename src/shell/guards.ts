@@ -2,9 +2,7 @@ import { useIsFocused } from 'expo-router'
 import { useNavigationState } from 'expo-router/react-navigation'
 import { useEffect, useEffectEvent } from 'react'
 
-import { useAppDispatch, useAppSelector } from '@/core/state'
-import { earlyAccount } from '@/session/earlyAccount'
-import { holdsSession } from '@/session/storedSession'
+import { useAppSelector } from '@/core/state'
 
 import { dismissAll, navigateToIndex } from './navigation'
 import { hideAsyncSplashScreen } from './splashScreen'
@@ -42,12 +40,6 @@ export function useRoutePublicScreenProtection() {
   useEffect(() => {
     if (loggedIn && inFront) giveWay()
   }, [loggedIn, inFront])
-
-  // A launch that a link has led past the gate restores its session all the same.
-  const dispatch = useAppDispatch()
-  useEffect(() => {
-    if (earlyAccount.isUnused()) void holdsSession(dispatch)
-  }, [dispatch])
 
   // A friend's link may open one of these screens before the launch has come to its end.
   useEffect(hideAsyncSplashScreen, [])

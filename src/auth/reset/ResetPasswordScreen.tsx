@@ -7,7 +7,7 @@ import { routeText } from '@/core/links/routeText'
 import { getState, useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { verifyPasswordResetToken } from '@/session/authActions'
-import { holdsSession } from '@/session/storedSession'
+import { holdsSession } from '@/shell/gate/restoreSession'
 import { useRoutePublicScreenProtection } from '@/shell/guards'
 import { navigateToIndex, navigateToResetPasswordTfa } from '@/shell/navigation'
 import { hideAsyncSplashScreen } from '@/shell/splashScreen'
@@ -66,7 +66,7 @@ export function ResetPasswordScreen() {
   })
   const check = useEffectEvent(async (link: string) => {
     // Checking a link ends the session on this phone, whoever the link is for.
-    if (!(await holdsSession(dispatch)))
+    if (!(await holdsSession()))
       await dispatch(verifyPasswordResetToken(link))
         .unwrap()
         .then(accept, (error: unknown) => whenInFront(() => refuse(error)))

@@ -5,7 +5,7 @@ import { getError } from '@/core/errors'
 import { routeText } from '@/core/links/routeText'
 import { useAppDispatch } from '@/core/state'
 import { loginSocial } from '@/session/authActions'
-import { holdsSession } from '@/session/storedSession'
+import { holdsSession } from '@/shell/gate/restoreSession'
 import {
   dismissAll,
   navigateToAuthTfa,
@@ -40,7 +40,7 @@ export function CallbackScreen() {
 
   const finish = useEffectEvent(async (given: CallbackParameters) => {
     // Nobody's link may put another account in the place of the one on this phone.
-    if (await holdsSession(dispatch)) return navigateToIndex(true)
+    if (await holdsSession()) return navigateToIndex(true)
 
     const answer = readCallback(given)
     const leave = (socialError?: string) => {

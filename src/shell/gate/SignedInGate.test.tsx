@@ -8,10 +8,9 @@ import { ENames, setSecureStorage } from '@/core/storage/secureStorage'
 import { answerRequests } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { clear } from '@/session/authSlice'
-import { requestAccountEarly } from '@/session/earlyAccount'
 import { store } from '@/store'
 
-import { restoreSessionAhead } from './restoreSession'
+import { beginToRestore } from './restoreSession'
 import { SignedInGate } from './SignedInGate'
 import { MaintenanceGate } from '../maintenance/MaintenanceGate'
 
@@ -58,8 +57,7 @@ test('a session that is restored ahead of the gate is asked for once, and still 
   phone.set({ biometrics: 'fingerprint' })
   const server = jest.fn(() => account)
   answerRequests(server)
-  await requestAccountEarly(store.dispatch)
-  restoreSessionAhead(store.dispatch, async () => {})
+  beginToRestore(async () => {})
   await settle()
   expect(store.getState().authStore.loggedIn).toBe(true)
 

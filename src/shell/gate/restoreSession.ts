@@ -1,65 +1,83 @@
 import { tryRead } from '@/core/api/readers'
 import { isConnectionError } from '@/core/errors'
-import { getState } from '@/core/state'
+import { dispatch, getState } from '@/core/state'
 import { getDataAsyncStorage, type CachedDataRecord } from '@/core/storage/asyncStorage'
-import { endedSessions } from '@/core/storage/secureStorage'
+import { endedSessions, ENames } from '@/core/storage/secureStorage'
+import { secureStore } from '@/device/secureStore'
 import { accountRecord } from '@/session/accountRecord'
 import { initialize, setBaseData } from '@/session/authActions'
+import { set } from '@/session/authSlice'
 import { asksAtLaunch } from '@/session/biometrics'
-import { earlyAccount } from '@/session/earlyAccount'
-import type { AppDispatch } from '@/store'
 
 export type RestoreBalances = (cached: CachedDataRecord) => Promise<void>
 
-/** What a launch finds out. Whether a session stands is in the store afterwards. */
-type Outcome = 'answered' | 'offline' | 'maintenance'
+/** What became of the session of the last run. "failed": the server could not say. */
+type Outcome = 'signed-in' | 'refused' | 'failed' | 'offline' | 'maintenance'
 
-async function restoreAccount(dispatch: AppDispatch): Promise<Outcome> {
+const isSignedIn = () => getState().authStore.loggedIn
+
+async function restoreAccount(): Promise<Outcome> {
   const account = tryRead(accountRecord, (await getDataAsyncStorage())?.account)
   if (account) await dispatch(setBaseData(account))
   const result = await dispatch(initialize())
-  if (initialize.fulfilled.match(result)) return 'answered'
-  if (isConnectionError(result.payload)) return 'offline'
-  return getState().applicationStore.maintenance.active ? 'maintenance' : 'answered'
+  // A sign-in may have come first.
+  if (isSignedIn()) return 'signed-in'
+  const error = initialize.rejected.match(result) ? result.payload : undefined
+  if (isConnectionError(error)) return 'offline'
+  if (getState().applicationStore.maintenance.active) return 'maintenance'
+  return error?.is('not_authenticated') ? 'refused' : 'failed'
 }
 
-async function restore(dispatch: AppDispatch, restoreBalances: RestoreBalances): Promise<Outcome> {
-  // A sign-in, or the screen of a link, may have come first.
-  const outcome = getState().authStore.loggedIn ? 'answered' : await restoreAccount(dispatch)
+async function restore(restoreBalances: RestoreBalances): Promise<Outcome> {
+  const outcome = isSignedIn() ? 'signed-in' : await restoreAccount()
   // Read only now: what was kept for another account is gone.
-  if (getState().authStore.loggedIn) await restoreBalances((await getDataAsyncStorage()) ?? {})
+  if (outcome === 'signed-in') await restoreBalances((await getDataAsyncStorage()) ?? {})
   return outcome
 }
 
-interface Ahead {
+interface Launch {
   session: number
   outcome: Promise<Outcome>
   /** Once the session stands: whether the phone asks for its credential. */
   deviceCredential?: boolean
 }
 
-let ahead: Ahead | undefined
-let gateHasOpened = false
+let launch: Launch | undefined
 
-/** For a launch whose account arrives before the gate is drawn: that then opens without a loader in between. */
-export function restoreSessionAhead(dispatch: AppDispatch, restoreBalances: RestoreBalances): void {
-  // The screen of a link may have asked for the account, too.
-  if (gateHasOpened || !earlyAccount.isUnused()) return
-  const begun: Ahead = { session: endedSessions(), outcome: restore(dispatch, restoreBalances) }
-  ahead = begun
-  void Promise.all([asksAtLaunch(), begun.outcome]).then(([asks]) => {
-    if (getState().authStore.loggedIn) begun.deviceCredential = asks
+/**
+ * Begins with the launch. An account that is there before the gate is drawn opens it without a loader in between.
+ * Gives whether the session stands.
+ */
+export function beginToRestore(restoreBalances: RestoreBalances): Promise<boolean> {
+  const begun: Launch = { session: endedSessions(), outcome: restore(restoreBalances) }
+  launch = begun
+  void Promise.all([asksAtLaunch(), begun.outcome]).then(([asks, outcome]) => {
+    if (outcome === 'signed-in') begun.deviceCredential = asks
   })
+  return begun.outcome.then((outcome) => outcome === 'signed-in')
 }
 
-/** Whether the phone asks for its credential, where the launch has restored the session already. */
-export const credentialFoundAhead = () => ahead?.deviceCredential
+export const credentialOfLaunch = () => launch?.deviceCredential
 
-/** Restores the session of the last run. The first gate takes over what the launch has begun. */
-export function restoreSession(dispatch: AppDispatch, restoreBalances: RestoreBalances): Promise<Outcome> {
-  // Maintenance may have held the gate back until after the session's end.
-  const begun = ahead?.session === endedSessions() ? ahead : undefined
-  ahead = undefined
-  gateHasOpened = true
-  return begun?.outcome ?? restore(dispatch, restoreBalances)
+/** For the gate. The first one takes over what the launch has begun, unless things have changed since. */
+export async function restoreSession(restoreBalances: RestoreBalances): Promise<Outcome> {
+  const begun = launch
+  launch = undefined
+  const outcome = begun?.session === endedSessions() ? await begun.outcome : undefined
+  const stands = (outcome === 'signed-in') === isSignedIn()
+  return outcome && outcome !== 'maintenance' && stands ? outcome : restore(restoreBalances)
+}
+
+/**
+ * Whether the phone holds a session. A link may begin another one only where there is none: so a session counts
+ * until the server has refused it, also when the server or the store cannot be asked.
+ */
+export async function holdsSession(): Promise<boolean> {
+  if (isSignedIn()) return true
+  if (!(await secureStore.get(ENames.sid).catch(() => true))) {
+    // Nothing is left to wait for: an update that comes any later would restart the app under a form.
+    dispatch(set({ isLoading: false }))
+    return false
+  }
+  return (await (launch?.outcome ?? restoreAccount())) !== 'refused'
 }

@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/core/state'
 import { initialize } from '@/session/authActions'
 import { asksAtLaunch } from '@/session/biometrics'
 
-import { credentialFoundAhead, restoreSession, type RestoreBalances } from './restoreSession'
+import { credentialOfLaunch, restoreSession, type RestoreBalances } from './restoreSession'
 
 /** Restores the session of the last run when the gate opens, and finds out whether the phone has a lock. */
 export function useSessionRestore(restoreBalances: RestoreBalances) {
@@ -12,12 +12,12 @@ export function useSessionRestore(restoreBalances: RestoreBalances) {
   const loggedIn = useAppSelector((state) => state.authStore.loggedIn)
   const userId = useAppSelector((state) => state.authStore.userId)
   const maintenance = useAppSelector((state) => state.applicationStore.maintenance.active)
-  const [foundAhead] = useState(credentialFoundAhead)
+  const [foundAhead] = useState(credentialOfLaunch)
   const [checking, setChecking] = useState(true)
   const [connectionError, setConnectionError] = useState(false)
   const [deviceCredential, setDeviceCredential] = useState(foundAhead ?? null)
 
-  const restore = useEffectEvent(() => restoreSession(dispatch, restoreBalances))
+  const restore = useEffectEvent(() => restoreSession(restoreBalances))
   useEffect(() => {
     if (!checking || maintenance) return
     void restore().then((outcome) => {

@@ -4,11 +4,10 @@ import { useEffect, useEffectEvent } from 'react'
 import { config } from '@/core/config'
 import { appPath } from '@/core/links/appPath'
 import { keepLink } from '@/core/links/keptLinks'
-import { useAppDispatch } from '@/core/state'
 import { subscribeToDeepLink } from '@/integrations/attribution/appsFlyer'
-import { holdsSession } from '@/session/storedSession'
 import { Loading } from '@/ui/controls/Loading'
 
+import { holdsSession } from '../gate/restoreSession'
 import { navigateToIndex } from '../navigation'
 import { getEntranceLink, getLoggedOutLink } from './signedOutLink'
 
@@ -28,13 +27,12 @@ export function ResolveScreen() {
   // A link may also name a parameter twice.
   const to = String(parameters.to ?? '')
   const raw = String(parameters.raw ?? '')
-  const dispatch = useAppDispatch()
 
   const open = useEffectEvent(async (link: string) => {
     const target = appPath(link) ?? '/'
     const signedOutLink = getLoggedOutLink(target) ?? getEntranceLink(target)
     if (target !== '/' && !signedOutLink) await keepLink('link', target, { replace: false })
-    if (signedOutLink && !(await holdsSession(dispatch))) {
+    if (signedOutLink && !(await holdsSession())) {
       // Beneath it, so that there is a way back.
       router.replace('/start')
       router.push(signedOutLink)

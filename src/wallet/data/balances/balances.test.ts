@@ -144,26 +144,21 @@ test('what has not changed keeps its record', async () => {
   expect(assetsCached.eur).toBe(before.eur)
 })
 
-test('the next launch shows the last balances at once, then the fresh ones', async () => {
+test('the next launch shows the last balances, and leaves the fresh ones to the screens', async () => {
   await refresh()
   await writesAreDone()
   const cached = await getDataAsyncStorage()
   const { assetsStore, currenciesStore, statisticsStore } = store.getState()
   store.dispatch(clear())
 
-  let answer = (_: TestAnswer) => {}
-  answers.summary = () => new Promise((resolve) => (answer = resolve))
+  requests = []
   await restoreBalances(cached ?? {})
   expect(store.getState()).toMatchObject({
     assetsStore: { assetsCached: assetsStore.assetsCached },
     currenciesStore: { totalValue: currenciesStore.totalValue },
     statisticsStore: { total: statisticsStore.total, totalByAsset: statisticsStore.totalByAsset },
   })
-
-  await writesAreDone()
-  answer({ body: { result: { by_asset: [euros('BTC', '1', '60000')] } } })
-  await writesAreDone()
-  expect(storedAsset('btc')?.balance).toBe('1')
+  expect(requests).toEqual([])
 })
 
 test.each([
@@ -181,19 +176,6 @@ test.each([
   expect(store.getState().currenciesStore.totalValue).toBeNull()
   await writesAreDone()
   expect(store.getState().currenciesStore.totalValue?.value).toBe('15250')
-})
-
-test("the launch's balances serve the first screen, also when they arrive before it", async () => {
-  store.dispatch(setSignedInAreaOpen(false))
-  await restoreBalances({})
-  await writesAreDone()
-  await refresh()
-  expect(requests).toHaveLength(2)
-
-  store.dispatch(setSignedInAreaOpen(true))
-  await writesAreDone()
-  await refresh()
-  expect(requests).toHaveLength(4)
 })
 
 test('balances that arrive after the sign-out reach neither the store nor the phone', async () => {

@@ -16,7 +16,7 @@ import type { CachedDataRecord } from '@/core/storage/asyncStorage'
 
 import { totalValue } from './walletSummary'
 import { currencyConfig } from '../finance/configRecords'
-import { balancesRestored, fetchBalancesAtLaunch } from '../finance/financeActions'
+import { balancesRestored, fetchBalances } from '../finance/financeActions'
 
 const figure = orElse(decimal, '')
 
@@ -44,23 +44,21 @@ const cachedBalances = record({
 })
 
 /**
- * Shows the balances of the last run, if all of them are there, while the fresh ones are on their way. Nobody
- * waits for those: the screens have their own way of loading.
+ * Shows the balances of the last run, if all of them are there; the screens bring them up to date. Otherwise they are
+ * asked for, and nobody waits for that.
  */
 export async function restoreBalances(stored: CachedDataRecord): Promise<void> {
   const cached = tryRead(cachedBalances, stored)
-  if (cached) {
-    const { currency, value } = cached.total_value
-    dispatch(setDefaultCurrency(currency.toLowerCase()))
-    dispatch(
-      balancesRestored({
-        currencies: cached.config.currencies,
-        balances: cached.balances,
-        totalValue: totalValue(currency, value),
-        total: cached.statisticsTotalBalance,
-        totalByAsset: cached.statisticsTotalBalanceByAsset,
-      }),
-    )
-  }
-  fetchBalancesAtLaunch(dispatch)
+  if (!cached) return void dispatch(fetchBalances())
+  const { currency, value } = cached.total_value
+  dispatch(setDefaultCurrency(currency.toLowerCase()))
+  dispatch(
+    balancesRestored({
+      currencies: cached.config.currencies,
+      balances: cached.balances,
+      totalValue: totalValue(currency, value),
+      total: cached.statisticsTotalBalance,
+      totalByAsset: cached.statisticsTotalBalanceByAsset,
+    }),
+  )
 }

@@ -1,12 +1,8 @@
 import { createAction } from '@reduxjs/toolkit'
 
 import { setDefaultCurrency } from '@/core/applicationSlice'
-import { isCovered } from '@/core/cover'
 import type { PageRequest, PagedRecords } from '@/core/hooks/useInfiniteScroll'
-import { delay, waitAtMost } from '@/core/platform'
-import { apiActions, createAppThunk, untilState } from '@/core/state'
-import { endedSessions } from '@/core/storage/secureStorage'
-import type { AppDispatch } from '@/store'
+import { apiActions, createAppThunk } from '@/core/state'
 
 import { fetchConfig, fetchCurrencyConfig } from './currenciesActions'
 import { FinanceAPI, type FinanceConfig, type PaymentRecord, type WithdrawalRequest } from './FinanceAPI'
@@ -23,11 +19,6 @@ export const balancesRestored = createAction<WalletBalances & { currencies: Fina
 /** The summaries asked for so far, and the latest of them that has been answered. */
 const summaries = { asked: 0, answered: 0 }
 
-/** The launch's refresh, while it is young enough to answer for the first screens too. */
-let launch: { refresh: Promise<unknown>; session: number } | undefined
-const LAUNCH_SHARED_MS = 5000
-const OPENING_MS = 500
-
 /**
  * Refreshes the configuration, then all balances and totals. They reach the store in one step, so that a total
  * never stands beside amounts of another moment.
@@ -35,10 +26,6 @@ const OPENING_MS = 500
 export const fetchBalances = createAppThunk(
   'finance/fetchBalances',
   async (options: { period?: string } | void, { dispatch }): Promise<WalletBalances> => {
-    if (!options && launch?.session === endedSessions()) {
-      await launch.refresh
-      return {}
-    }
     const turn = ++summaries.asked
     const summary = WalletsAPI.open(dispatch).then((api) =>
       api.fetchWalletSummary({ period: options?.period ?? '24H' }),
@@ -54,24 +41,6 @@ export const fetchBalances = createAppThunk(
     return balances
   },
 )
-
-/** Goes ahead of the first screens, whose own refresh then sends nothing. */
-export function fetchBalancesAtLaunch(dispatch: AppDispatch): void {
-  const refresh = dispatch(fetchBalances({ period: '24H' })).unwrap()
-  launch = { refresh, session: endedSessions() }
-  const end = () => {
-    if (launch?.refresh === refresh) launch = undefined
-  }
-  // A screen asks as it appears: at once when the answer or the gate brings it up, a moment later from behind the lock.
-  const answered = refresh.then(async () => {
-    const opening = isCovered() ? OPENING_MS : 0
-    await untilState(
-      ({ applicationStore }) => applicationStore.signedInAreaOpen && !applicationStore.screenCovered,
-    )
-    await delay(opening)
-  })
-  void waitAtMost(LAUNCH_SHARED_MS, answered).then(end, end)
-}
 
 /** One asset's configuration and balance, for a screen that is about to move money: read them from the store. */
 export const fetchBalance = financeAction('fetchBalance', async (api, code: string, { dispatch }) => {

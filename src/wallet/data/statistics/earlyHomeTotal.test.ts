@@ -9,7 +9,7 @@ test('a refused total ends the session, but not ahead of the account', async () 
   await setSecureStorage(ENames.sid, 'session-1')
   answerRequests(() => ({ status: 401, body: { error: { code: 'not_authenticated', message: 'Sign in.' } } }))
 
-  await requestHomeTotalEarly(store.dispatch)
+  await requestHomeTotalEarly(store.dispatch, Promise.resolve(true))
   expect(await getSecureStorage(ENames.sid)).toBe('session-1')
 
   await store.dispatch(fetchHomeTotalBalance())

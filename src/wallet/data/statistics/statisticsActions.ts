@@ -2,14 +2,14 @@ import type { Money } from '@/core/api/readers'
 import { endingLostSession } from '@/core/api/sessionLost'
 import { apiActions, createAppThunk } from '@/core/state'
 
-import { earlyHomeTotal } from './earlyHomeTotal'
+import { homeTotal } from './earlyHomeTotal'
 import { StatisticsAPI } from './StatisticsAPI'
 
 const statisticsAction = apiActions((dispatch) => StatisticsAPI.open(dispatch))
 
 export const fetchHomeTotalBalance = createAppThunk(
   'statistics/fetchHomeTotalBalance',
-  (_: void, { dispatch }) => endingLostSession(earlyHomeTotal.fetch(dispatch), dispatch),
+  (_: void, { dispatch }) => endingLostSession(homeTotal(dispatch), dispatch),
 )
 
 /** What lies in savings, and what it has earned; null where the server cannot tell. */
