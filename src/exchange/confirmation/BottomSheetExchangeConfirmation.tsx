@@ -15,7 +15,7 @@ import { DetailLine, DetailLines } from '@/ui/display/DetailLine'
 import { UiNotification } from '@/ui/feedback/UiNotification'
 import { useError } from '@/ui/feedback/useError'
 import { useNotifications } from '@/ui/feedback/useNotifications'
-import { formatAmount } from '@/ui/format/formatAmount'
+import { formatAmount, formatPrice } from '@/ui/format/formatAmount'
 import { ListSeparatorComponent } from '@/ui/lists/ListSeparatorComponent'
 import { BottomSheetBlurScrollView } from '@/ui/sheets/BottomSheetBlurScrollView'
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
@@ -164,7 +164,7 @@ function EstimateLines({ estimate: { from, to, fee, average_price } }: { estimat
           {formatAmount(from.amount, from.asset, toTheLastDigit)}
         </DetailLine>
         <DetailLine label="exchange-screen.confirmation.price">
-          {`1 ${getAssetTicker(from.asset)} = ${formatAmount(average_price.amount, to.asset, { showFirstSignificant: true })}`}
+          {`1 ${getAssetTicker(from.asset)} = ${formatPrice(average_price.amount, to.asset)}`}
         </DetailLine>
         <DetailLine label="exchange-screen.confirmation.fee">
           {formatAmount(fee.amount, fee.asset)}

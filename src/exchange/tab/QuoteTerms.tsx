@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { getAssetTicker } from '@/core/text/assetTicker'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
-import { formatAmount } from '@/ui/format/formatAmount'
+import { formatAmount, formatPrice } from '@/ui/format/formatAmount'
 import { UiText } from '@/ui/text/UiText'
 import { tabularFigures } from '@/ui/theme/tokens'
 
@@ -31,7 +31,7 @@ export function QuoteTerms({ cycle }: { cycle: QuoteCycle }) {
         )}
         {price && (
           <UiText size={12} uppercase right style={styles.value}>
-            {`1 ${getAssetTicker(pair.from)} = ${formatAmount(price, pair.to, { showFirstSignificant: true })}`}
+            {`1 ${getAssetTicker(pair.from)} = ${formatPrice(price, pair.to)}`}
           </UiText>
         )}
       </View>

@@ -5,7 +5,7 @@ import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { CurrencyIcon } from '@/ui/display/CurrencyIcon'
 import { LabelMoreLess } from '@/ui/display/LabelMoreLess'
 import { UiSkeleton } from '@/ui/display/UiSkeleton'
-import { formatAmount } from '@/ui/format/formatAmount'
+import { formatAmount, formatPrice } from '@/ui/format/formatAmount'
 import { UiText } from '@/ui/text/UiText'
 import { tabularFigures } from '@/ui/theme/tokens'
 
@@ -47,9 +47,7 @@ export function QuickExchangeRow({ pair, loading, onPress }: QuickExchangeRowPro
       </UiText>
       <View style={styles.price}>
         <UiText size={16} font="medium" right numberOfLines={1} adjustsFontSizeToFit style={styles.rate}>
-          {rate === null
-            ? '—'
-            : formatAmount(rate, to, { fiatSymbolAsText: true, showFirstSignificant: true })}
+          {rate === null ? '—' : formatPrice(rate, to, { fiatSymbolAsText: true })}
         </UiText>
         {percentChange !== null && (
           <LabelMoreLess

@@ -1,4 +1,4 @@
-import { formatAmount, formatPercent, type AmountOptions } from './formatAmount'
+import { formatAmount, formatPercent, formatPrice, type AmountOptions } from './formatAmount'
 import { amountWithSign, getPrettyAmount, makeAmountPretty, stripLastZeros } from './prettyAmount'
 
 test.each<[value: string | number | null, currency: string | null, options: AmountOptions, shown: string]>([
@@ -16,14 +16,27 @@ test.each<[value: string | number | null, currency: string | null, options: Amou
   ['7.129', 'chf', {}, '7.129 CHF'],
   ['7.129', 'btc', { decimalDigits: 0 }, '7 BTC'],
   ['-3.14', null, { hideNegativeSign: true }, '3.14'],
-  ['-0.004567', 'usd', { showFirstSignificant: true }, '-$0.004'],
-  ['0.000000000000000000001', 'usd', { showFirstSignificant: true }, '$0'],
   ['', 'usd', {}, 'N/A'],
   [null, null, {}, 'N/A'],
   ['1,234', 'usd', {}, '1,234'],
   ['abc', 'usd', {}, 'abc'],
 ])('formatAmount(%p, %p, %p) is %p', (value, currency, options, shown) => {
   expect(formatAmount(value, currency, options)).toBe(shown)
+})
+
+test.each([
+  ['61234.57', '€61,234.57', '$61,234.57', '£61,234.57', '61,234.57 BTC', '61,234.57 ETH'],
+  ['1474.5', '€1,474.5', '$1,474.5', '£1,474.5', '1,474.5 BTC', '1,474.5 ETH'],
+  ['0.75835', '€0.7583', '$0.7583', '£0.7583', '0.75835 BTC', '0.75835 ETH'],
+  ['0.08895', '€0.08895', '$0.08895', '£0.08895', '0.08895 BTC', '0.08895 ETH'],
+  ['0.00001234', '€0.00001234', '$0.00001234', '£0.00001234', '0.00001234 BTC', '0.00001234 ETH'],
+  // Nothing is added, and nothing is cut that a price is read by
+  ['60000', '€60,000', '$60,000', '£60,000', '60,000 BTC', '60,000 ETH'],
+  ['1.08456', '€1.084', '$1.084', '£1.084', '1.08456 BTC', '1.08456 ETH'],
+  ['0', '€0', '$0', '£0', '0 BTC', '0 ETH'],
+  [null, 'N/A', 'N/A', 'N/A', 'N/A', 'N/A'],
+])('a price of %p', (price, ...shown) => {
+  expect(['EUR', 'USD', 'GBP', 'BTC', 'ETH'].map((currency) => formatPrice(price, currency))).toEqual(shown)
 })
 
 test('a percentage is never cut', () => {

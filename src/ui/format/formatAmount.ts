@@ -20,9 +20,9 @@ export interface AmountOptions {
   fiatSymbolAsText?: boolean
   /** Cuts to this many decimals in place of the rule for fiat. */
   decimalDigits?: number | null
-  /** An amount too small for its decimals is cut after its first digit instead of to zero. */
-  showFirstSignificant?: boolean
 }
+
+const isFiat = (code: string): boolean => Object.hasOwn(FIAT_SYMBOLS, code)
 
 /** An amount as every screen shows it: cut toward zero, never rounded, never padded. */
 export function formatAmount(
@@ -34,13 +34,12 @@ export function formatAmount(
   if (!isNumeric(value)) return String(value)
 
   const code = currency?.toLowerCase() ?? ''
-  const fiat = Object.hasOwn(FIAT_SYMBOLS, code)
+  const fiat = isFiat(code)
   const symbol = fiat && !options.fiatSymbolAsText ? FIAT_SYMBOLS[code] : undefined
 
   const exact = toDecimal(value, 'down')
   const decimals = options.decimalDigits ?? (fiat ? FIAT_DECIMALS : null)
-  let cut = decimals === null ? exact : exact.toDecimalPlaces(decimals)
-  if (options.showFirstSignificant && cut.isZero()) cut = cutAfterFirstDigit(exact)
+  const cut = decimals === null ? exact : exact.toDecimalPlaces(decimals)
 
   const approximate = options.approxy ? '≈' : ''
   const sign = signOf(exact, cut, options)
@@ -48,6 +47,23 @@ export function formatAmount(
   return symbol
     ? `${approximate}${sign}${symbol}${number}`
     : `${approximate}${sign}${number} ${getAssetTicker(code)}`.trim()
+}
+
+const PRICE_DIGITS = 4
+
+/**
+ * What one unit costs. It is multiplied in the head by thousands of units, so in money too it keeps four digits:
+ * the two decimals of an amount would leave a coin of some cents a tenth off.
+ */
+export function formatPrice(
+  value: Amount | null | undefined,
+  currency?: string | null,
+  options?: Pick<AmountOptions, 'fiatSymbolAsText'>,
+): string {
+  const decimalDigits = isFiat(currency?.toLowerCase() ?? '')
+    ? Math.max(FIAT_DECIMALS, PRICE_DIGITS - 1 - toDecimal(value).e)
+    : null
+  return formatAmount(value, currency, { ...options, decimalDigits })
 }
 
 export function formatPercent(value: Amount | null | undefined): string {
@@ -58,9 +74,4 @@ export function formatPercent(value: Amount | null | undefined): string {
 function signOf(exact: Decimal, cut: Decimal, { sign, hideNegativeSign }: AmountOptions): string {
   if (cut.lessThan(0)) return hideNegativeSign ? '' : '-'
   return sign && !exact.isZero() ? '+' : ''
-}
-
-function cutAfterFirstDigit(value: Decimal): Decimal {
-  const fraction = value.abs().toFixed(20).split('.')[1] ?? ''
-  return value.toDecimalPlaces(fraction.search(/[1-9]/) + 1)
 }

@@ -6,7 +6,7 @@ import { useLocale } from '@/i18n/useLocale'
 import { ChartIntervalSelector } from '@/ui/chart/ChartIntervalSelector'
 import { LineChart } from '@/ui/chart/LineChart'
 import { UiSkeleton } from '@/ui/display/UiSkeleton'
-import { formatAmount, type Amount } from '@/ui/format/formatAmount'
+import { formatAmount, formatPrice, type Amount } from '@/ui/format/formatAmount'
 import { UiText } from '@/ui/text/UiText'
 import { flex1, tabularFigures } from '@/ui/theme/tokens'
 
@@ -29,8 +29,7 @@ export function AssetPrice({ asset, quotes }: AssetPriceProps) {
   const { assetQuotes, assetPrice, currentQuotesInterval, setCurrentQuotesInterval } = quotes
   const isLoading = quotes.isLoadingQuotes || isAwaited
   const price = currency && assetPrice?.value
-  const formatPrice = (value: Amount | undefined) =>
-    formatAmount(value, currency, { showFirstSignificant: true })
+  const inCurrency = (value: Amount | undefined) => formatPrice(value, currency)
 
   return (
     <>
@@ -43,7 +42,7 @@ export function AssetPrice({ asset, quotes }: AssetPriceProps) {
           <View style={styles.line}>
             <UiText tx="asset-screen.asset-price" style={flex1} />
             <UiText font="medium" right style={tabularFigures}>
-              {price ? `1 ${asset.ticker} = ${formatPrice(price)}` : formatPrice(price)}
+              {price ? `1 ${asset.ticker} = ${inCurrency(price)}` : inCurrency(price)}
             </UiText>
           </View>
         </UiSkeleton>
@@ -51,7 +50,7 @@ export function AssetPrice({ asset, quotes }: AssetPriceProps) {
       <LineChart
         dataset={assetQuotes.map(({ at, price: value }) => ({ date: at, value }))}
         loading={isLoading}
-        formatValue={formatPrice}
+        formatValue={inCurrency}
         changeValue={assetPrice?.percentChange}
         infoTooltip={{ title: t('coinmarketcap-disclaimer.title'), children: <Disclaimer /> }}
       />

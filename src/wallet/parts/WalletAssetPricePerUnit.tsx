@@ -4,7 +4,7 @@ import { useAppSelector } from '@/core/state'
 import { useFeatureFlags } from '@/session/useFeatureFlags'
 import { LabelMoreLess } from '@/ui/display/LabelMoreLess'
 import { UiSkeleton } from '@/ui/display/UiSkeleton'
-import { formatAmount, formatPercent } from '@/ui/format/formatAmount'
+import { formatPercent, formatPrice } from '@/ui/format/formatAmount'
 import { UiText } from '@/ui/text/UiText'
 import type { Color } from '@/ui/theme/theme'
 import { tabularFigures } from '@/ui/theme/tokens'
@@ -25,7 +25,7 @@ export function WalletAssetPricePerUnit({ assetCode, color }: { assetCode: strin
   return (
     <View style={styles.line}>
       <UiText uppercase size={12} color={color} numberOfLines={1} style={styles.price}>
-        {formatAmount(currency && price?.current_price, currency, { showFirstSignificant: true })}
+        {formatPrice(currency && price?.current_price, currency)}
       </UiText>
       {change !== undefined && change !== null && (
         <LabelMoreLess asText value={change} label={formatPercent(change)} />
