@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
 import { useFirstLoad } from '@/core/hooks/useFirstLoad'
+import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
 import { getAssetTicker } from '@/core/text/assetTicker'
 import { ScreenHeader } from '@/shell/stack/ScreenHeader'
 import { useFollowing } from '@/ui/controls/useFollowing'
@@ -28,6 +29,9 @@ function Details({ accountId }: { accountId: string }) {
   const [account] = useFollowing(held, held !== undefined)
   const load = () => fetchFixedAccountDetails({ accountId })
   const loaded = useFirstLoad(load)
+  usePollWhileFocused(() => account && fetchFixedAccountDetails({ accountId, withoutErrorAlert: true }), {
+    fetchOnFocus: false,
+  })
   useReloadOnReturn(({ savingsStore }) => savingsStore.currentFixedAccount?.id === accountId, load)
   useAssetRecords([account?.currency])
 

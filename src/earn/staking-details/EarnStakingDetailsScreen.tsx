@@ -1,6 +1,7 @@
 import { useState } from 'react'
 
 import { useFirstLoad } from '@/core/hooks/useFirstLoad'
+import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
 import { useAppDispatch } from '@/core/state'
 import { getAssetTicker } from '@/core/text/assetTicker'
 import { navigateToEarnStakingHowItWorks } from '@/shell/navigation'
@@ -38,6 +39,9 @@ function Details({ asset }: { asset: string }) {
     setRefreshKey((key) => key + 1)
   }
   const loaded = useFirstLoad(load)
+  usePollWhileFocused(() => position && staking.fetchPositions({ withoutErrorAlert: true }), {
+    fetchOnFocus: false,
+  })
 
   const onSuccess = () => {
     void load()

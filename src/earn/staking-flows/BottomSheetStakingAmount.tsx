@@ -1,3 +1,5 @@
+import { useEffect, useEffectEvent } from 'react'
+
 import { useAppSelector } from '@/core/state'
 import { getAssetTicker } from '@/core/text/assetTicker'
 import { useLocale } from '@/i18n/useLocale'
@@ -14,6 +16,7 @@ import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { useAssetFromStore } from '@/wallet/data/assets/useAssetFromStore'
 
 import { amountProblem, amountRules, operations, type StakingFlow } from './stakingFlows'
+import { useStakingOperations, useStakingPosition } from '../data/staking/useStakingData'
 import { AmountButton } from '../parts/forms/AmountButton'
 import { AmountForm } from '../parts/forms/AmountForm'
 import { AssetHeading } from '../parts/forms/AssetNames'
@@ -31,9 +34,15 @@ export function BottomSheetStakingAmount({ flow, onContinue }: BottomSheetStakin
   const { t, locale } = useLocale()
   const { hideBottomSheet } = useBottomSheet()
   const { kind, asset } = flow
-  const rules = amountRules(flow, useAssetFromStore(asset).asset?.balance ?? '0')
+  const position = useStakingPosition(asset)
+  const rules = amountRules(flow, position, useAssetFromStore(asset).asset?.balance ?? '0')
   // An earlier opening was closed over its request: this one has another id, and would move the money again.
   const underWay = useAppSelector((state) => state.stakingStore.loadingState[operations[kind]])
+  const { fetchPositions } = useStakingOperations()
+  const askForNewest = useEffectEvent(() => {
+    if (kind !== 'stake') void fetchPositions({ withoutErrorAlert: true })
+  })
+  useEffect(() => askForNewest(), [])
   const explanation = `earn.staking.info.${explanations[kind]}` as const
 
   return (

@@ -16,7 +16,7 @@ import { flexShrink1 } from '@/ui/theme/tokens'
 import { operations, type StakingFlow } from './stakingFlows'
 import { formatStakingWaiting } from '../data/staking/formatStakingWaiting'
 import { recheckStakes } from '../data/staking/recheckStakes'
-import { useStakingOperations } from '../data/staking/useStakingData'
+import { useStakingOperations, useStakingPosition } from '../data/staking/useStakingData'
 import { Beside } from '../parts/Beside'
 import { StakingApyInfo, StakingUnbondingInfo } from '../parts/explanations'
 import { AssetValue } from '../parts/forms/AssetNames'
@@ -71,8 +71,9 @@ function useArrived(): boolean {
 }
 
 /** What a confirmation says after asset and amount. */
-function useConsequences({ kind, assetInfo, position }: StakingFlow): ConfirmationField[] {
+function useConsequences({ kind, asset, assetInfo }: StakingFlow): ConfirmationField[] {
   const { t, locale } = useLocale()
+  const position = useStakingPosition(asset)
   const unbonding = {
     label: t('earn.staking.details.unbonding-period'),
     value: formatStakingWaiting(assetInfo.unstaking_waiting, locale),

@@ -26,8 +26,7 @@ test.each([
     kind,
     asset: 'SOL',
     assetInfo: pool('SOL', '0.010'),
-    position,
     operationId: '1',
   }
-  expect(amountProblem(flow, amountRules(flow, wallet), amount, 'en')).toBe(problem)
+  expect(amountProblem(flow, amountRules(flow, position, wallet), amount, 'en')).toBe(problem)
 })

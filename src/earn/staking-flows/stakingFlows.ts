@@ -12,12 +12,11 @@ export type StakingFlowKind = 'stake' | 'claim' | 'unstake'
 /** The request of each flow. */
 export const operations = { stake: 'deposit', claim: 'claim', unstake: 'withdraw' } as const
 
-/** One opening of a flow: terms and position as they stood then. */
+/** One opening of a flow, with the terms as they stood then. */
 export interface StakingFlow {
   kind: StakingFlowKind
   asset: string
   assetInfo: StakingAssetInfo
-  position: StakingPosition | null
   operationId: string
 }
 
@@ -31,7 +30,11 @@ export interface AmountRules {
   rounding: 'down' | 'halfUp'
 }
 
-export function amountRules({ kind, assetInfo, position }: StakingFlow, walletBalance: string): AmountRules {
+export function amountRules(
+  { kind, assetInfo }: StakingFlow,
+  position: StakingPosition | null,
+  walletBalance: string,
+): AmountRules {
   switch (kind) {
     case 'stake':
       return {
@@ -76,20 +79,30 @@ export function amountProblem(
     : ''
 }
 
+/** Reckoned from the stake before the move, until it is known `after` it: rewards may have come meanwhile. */
 export function successDescription(
-  { kind, asset, assetInfo, position }: StakingFlow,
+  { kind, asset, assetInfo }: StakingFlow,
   amount: string,
+  before: StakingPosition | null,
+  after: StakingPosition | null,
 ): string {
   switch (kind) {
     case 'stake':
       return i18n.t('earn.staking.stake.success.description', {
-        amount: formatAmount(toDecimal(position?.stake_balance.value.amount).plus(amount), asset),
+        amount: formatAmount(
+          after?.stake_balance.value.amount ?? toDecimal(before?.stake_balance.value.amount).plus(amount),
+          asset,
+        ),
         activation_period: formatStakingWaiting(assetInfo.staking_waiting),
       })
     case 'claim':
       return i18n.t('earn.staking.claim.success.description', {
         amount: formatAmount(amount, asset),
-        remaining: formatAmount(toDecimal(position?.claimable_rewards.value.amount).minus(amount), asset),
+        remaining: formatAmount(
+          after?.claimable_rewards.value.amount ??
+            toDecimal(before?.claimable_rewards.value.amount).minus(amount),
+          asset,
+        ),
       })
     case 'unstake':
       return i18n.t('earn.staking.unstake.success.description', {

@@ -1,3 +1,5 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+
 import { random } from '@/device/random'
 import { useLocale } from '@/i18n/useLocale'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
@@ -7,6 +9,7 @@ import { BottomSheetStakingAmount } from './BottomSheetStakingAmount'
 import { BottomSheetStakingConfirm } from './BottomSheetStakingConfirm'
 import { successDescription, type StakingFlow, type StakingFlowKind } from './stakingFlows'
 import type { StakingAssetInfo, StakingPosition } from '../data/staking/stakingRecords'
+import { useStakingOperations, useStakingPosition } from '../data/staking/useStakingData'
 
 export interface StakingFlowOptions {
   asset: string
@@ -27,13 +30,13 @@ export function useStakingFlow(
 
   return () => {
     if (!assetInfo || (kind !== 'stake' && !position)) return
-    const flow: StakingFlow = { kind, asset, assetInfo, position, operationId: random.uuid() }
+    const flow: StakingFlow = { kind, asset, assetInfo, operationId: random.uuid() }
 
     const succeed = (amount: string) =>
       showSuccess(
         {
           title: t(`earn.staking.${kind}.success.title`),
-          description: successDescription(flow, amount),
+          description: <Outcome flow={flow} amount={amount} />,
           buttonText: t(`earn.staking.${kind}.success.button`),
         },
         onSuccess,
@@ -46,6 +49,15 @@ export function useStakingFlow(
       })
     showBottomSheet('component', { component: <BottomSheetStakingAmount flow={flow} onContinue={confirm} /> })
   }
+}
+
+function Outcome({ flow, amount }: { flow: StakingFlow; amount: string }) {
+  const { fetchPositions } = useStakingOperations()
+  const position = useStakingPosition(flow.asset)
+  const [before] = useState(position)
+  const ask = useEffectEvent(() => void fetchPositions({ withoutErrorAlert: true }))
+  useEffect(() => ask(), [])
+  return successDescription(flow, amount, before, position === before ? null : position)
 }
 
 export function useEarnStakingStakeFlow(options: StakingFlowOptions) {

@@ -9,7 +9,7 @@ import { useWalletReload } from '../data/useWalletReload'
 import { EarnCard } from '../parts/cards/EarnCard'
 
 export function EarnFlexibleList(segment: SegmentProps) {
-  const { earnItems, isLoadingList, fetchAccounts, fetchSummary } = useSavingsData()
+  const { earnItems, fetchAccounts, fetchSummary } = useSavingsData()
   const reloadWallet = useWalletReload()
   const loaded = useFirstLoad(fetchAccounts)
   useRefetchOnCurrencyChange(fetchAccounts)
@@ -22,11 +22,7 @@ export function EarnFlexibleList(segment: SegmentProps) {
   })
 
   return (
-    <EarnList
-      {...segment}
-      loading={earnItems.length === 0 && (!loaded || isLoadingList)}
-      refreshControl={refreshControl}
-    >
+    <EarnList {...segment} loading={earnItems.length === 0 && !loaded} refreshControl={refreshControl}>
       {earnItems.map((item) => (
         <EarnCard key={item.id} data={item} />
       ))}

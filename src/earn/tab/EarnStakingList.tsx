@@ -1,3 +1,5 @@
+import { useEffect, useEffectEvent } from 'react'
+
 import { useFirstLoad } from '@/core/hooks/useFirstLoad'
 import { useRefetchOnCurrencyChange } from '@/core/hooks/useRefetchOnCurrencyChange'
 import { navigateToEarnStakingDetails } from '@/shell/navigation'
@@ -17,13 +19,11 @@ export function EarnStakingList(segment: SegmentProps) {
   const reloadWallet = useWalletReload()
   const empty = staking.assets.length === 0
 
-  const load = async () => {
-    const [, answer] = await Promise.all([staking.fetchAssets(), staking.fetchPositions()])
-    answer?.stake_positions.forEach(({ asset }) => void staking.fetchUnstakingOperationsList({ asset }))
-  }
+  const load = () => Promise.all([staking.fetchAssets(), staking.fetchPositions()])
   const loaded = useFirstLoad(load)
   const { refresh, refreshControl } = usePullToRefresh(() => load().then(reloadWallet))
   useRefetchOnCurrencyChange(staking.fetchPositions)
+  useUnstakingOperations(staking)
   useAssetRecords(staking.assets.map(({ asset }) => asset))
 
   return (
@@ -49,4 +49,15 @@ export function EarnStakingList(segment: SegmentProps) {
       })}
     </EarnList>
   )
+}
+
+/** Those of each position, asked for whenever the positions have come anew. */
+function useUnstakingOperations({
+  positions,
+  fetchUnstakingOperationsList,
+}: ReturnType<typeof useStakingData>) {
+  const ask = useEffectEvent(() =>
+    positions.forEach(({ asset }) => void fetchUnstakingOperationsList({ asset, withoutErrorAlert: true })),
+  )
+  useEffect(() => ask(), [positions])
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { View } from 'react-native'
 
 import { balanceIsZero } from '@/core/decimal'
@@ -17,8 +17,8 @@ import { EarnFlexibleList } from './EarnFlexibleList'
 import { EarnHeader } from './EarnHeader'
 import { EarnStakingList } from './EarnStakingList'
 import { EarnZeroStateList } from './EarnZeroStateList'
-import { retryFailedLists } from './retryFailedLists'
 import { useSavingsData } from '../data/savings/useSavingsData'
+import { useEarnPositionsReload } from '../data/useEarnPositionsReload'
 import { productIndex, useEarnProducts, type EarnProduct } from '../data/useEarnProducts'
 import { useWalletReload } from '../data/useWalletReload'
 import { SkeletonEarnCards } from '../parts/cards/SkeletonEarnCard'
@@ -42,11 +42,8 @@ export function EarnTabs({ initialTab, tabSelectionKey }: EarnTabsProps) {
   const [refreshing, setRefreshing] = useState(false)
   const saves =
     summaryTotalBalanceEq === null || !balanceIsZero(totals.balance) || !balanceIsZero(totals.interest)
-  usePollWhileFocused(() => {
-    void fetchSummary()
-    void reloadWallet()
-    retryFailedLists(dispatch)
-  })
+  usePollWhileFocused(() => Promise.all([fetchSummary(), reloadWallet()]))
+  usePositionsOfTotal()
 
   if (summaryTotalBalanceEq === undefined && !refreshing) {
     return (
@@ -57,6 +54,20 @@ export function EarnTabs({ initialTab, tabSelectionKey }: EarnTabsProps) {
   }
   if (!saves && !products.includes('staking')) return <EarnZeroStateList onRefresh={setRefreshing} />
   return <Segments products={products} selectedIndex={selectedIndex} onSelect={select} withTotals={saves} />
+}
+
+/** Whatever asks for the total again, the positions that it sums up are asked for with it. */
+function usePositionsOfTotal() {
+  const { isLoadingSummary } = useSavingsData()
+  const reload = useEffectEvent(useEarnPositionsReload())
+  // As they appear, the lists load themselves.
+  const listsAreNew = useRef(true)
+
+  useEffect(() => {
+    if (!isLoadingSummary) return
+    if (!listsAreNew.current) void reload()
+    listsAreNew.current = false
+  }, [isLoadingSummary])
 }
 
 function useSelectedIndex(products: readonly EarnProduct[], initialTab: string | undefined, key: number) {

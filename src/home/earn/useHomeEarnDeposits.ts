@@ -2,34 +2,25 @@ import { useEffect, useEffectEvent, useState } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { useRefetchOnCurrencyChange } from '@/core/hooks/useRefetchOnCurrencyChange'
-import { useAppDispatch, useAppSelector } from '@/core/state'
-import { fetchFixedAccounts, fetchSavingsAccounts } from '@/earn/data/savings/savingsActions'
-import { fetchStakingPositions } from '@/earn/data/staking/stakingActions'
+import { useAppSelector } from '@/core/state'
 import { useIsEarnStakingEnabled } from '@/earn/data/staking/useIsEarnStakingEnabled'
+import { useEarnPositionsReload } from '@/earn/data/useEarnPositionsReload'
 
 import { buildHomeEarnDeposits } from './homeEarnDeposits'
 
-/** The user's largest earn positions. A list that cannot be loaded counts as empty. */
+/**
+ * The user's largest earn positions, asked for with each total that sums them up. A list that cannot be loaded
+ * counts as empty.
+ */
 export function useHomeEarnDeposits() {
-  const dispatch = useAppDispatch()
   const includeStaking = useIsEarnStakingEnabled()
   const flexibleAccounts = useAppSelector((state) => state.savingsStore.accounts)
   const fixedAccounts = useAppSelector((state) => state.savingsStore.fixedAccounts)
   const stakingPositions = useAppSelector((state) => state.stakingStore.positions)
-  const listLoading = useAppSelector(
-    ({ savingsStore, stakingStore }) =>
-      savingsStore.loadingState.list ||
-      savingsStore.loadingState.fixedList ||
-      (includeStaking && stakingStore.loadingState.positions),
-  )
+  const totalRequest = useAppSelector((state) => state.statisticsStore.homeTotalRequestId)
   const [loadedWithStaking, setLoadedWithStaking] = useState<boolean>()
 
-  const load = () =>
-    Promise.all([
-      dispatch(fetchSavingsAccounts()),
-      dispatch(fetchFixedAccounts(undefined)),
-      includeStaking && dispatch(fetchStakingPositions(undefined)),
-    ])
+  const load = useEarnPositionsReload()
   const loadBatch = useEffectEvent(load)
   useEffect(() => {
     let current = true
@@ -39,7 +30,7 @@ export function useHomeEarnDeposits() {
     return () => {
       current = false
     }
-  }, [includeStaking])
+  }, [includeStaking, totalRequest])
   useMaintenanceEnd(load)
   useRefetchOnCurrencyChange(load)
 
@@ -54,6 +45,6 @@ export function useHomeEarnDeposits() {
     deposits: visible,
     showViewAll,
     hasActiveDeposits,
-    isLoading: !hasActiveDeposits && (listLoading || loadedWithStaking !== includeStaking),
+    isLoading: !hasActiveDeposits && loadedWithStaking !== includeStaking,
   }
 }

@@ -14,7 +14,7 @@ export interface SuccessSectionProps {
   /** For a moment that has a picture of its own. */
   picture?: ReactNode
   title: string
-  description?: string
+  description?: ReactNode
   /** One text, or several as a list with bullets. */
   text?: string | readonly string[]
   buttonText?: string

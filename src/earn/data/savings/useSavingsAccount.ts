@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
+import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
 import { useAppSelector } from '@/core/state'
 import { useFollowing } from '@/ui/controls/useFollowing'
 
@@ -7,7 +8,7 @@ import { useSavingsOperations } from './useSavingsData'
 import { useReloadOnReturn } from '../useReloadOnReturn'
 
 /**
- * The flexible account of one tariff, asked for when the screen opens. The store holds one account for all
+ * The flexible account of one tariff, kept fresh while the screen is in front. The store holds one account for all
  * screens: that of another tariff counts as none. What a screen has had it keeps, while another one lies over it.
  */
 export function useSavingsAccount(tariffId: string | undefined) {
@@ -26,6 +27,10 @@ export function useSavingsAccount(tariffId: string | undefined) {
 
   const enter = useEffectEvent(() => void reload())
   useEffect(() => enter(), [tariffId])
+  usePollWhileFocused(
+    () => account && fetchAccount({ tariffId: account.tariff.id, withoutErrorAlert: true }),
+    { fetchOnFocus: false },
+  )
   useReloadOnReturn(({ savingsStore }) => savingsStore.currentAccount?.tariff.id === tariffId, reload)
 
   return { account, awaited: tariffId !== undefined && !account && (!answered || loading), reload }

@@ -61,7 +61,6 @@ export function useSavingsData() {
   const { loadingState, ...held } = useAppSelector(savings)
   return {
     ...held,
-    isLoadingList: loadingState.list,
     isLoadingAccount: loadingState.account,
     isLoadingDeposit: loadingState.deposit,
     isLoadingWithdraw: loadingState.withdraw,

@@ -27,6 +27,11 @@ const selectPositionsByAsset = createSelector(
   (positions) => byAsset(positions),
 )
 
+/** The stake as it is now: a sheet stays open while rewards come. */
+export function useStakingPosition(asset: string) {
+  return useAppSelector((state) => selectPositionsByAsset(state).get(asset) ?? null)
+}
+
 /** What screens know of the stakes, and all that they can do with them. */
 export function useStakingData() {
   const { loadingState, ...held } = useAppSelector((state) => state.stakingStore)
