@@ -3,15 +3,18 @@ import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 
 import { answerRequests, type TestAnswer } from '@/device/preview/answerRequests'
+import { phone } from '@/device/preview/phone'
 import { store } from '@/store'
 import { fetchBalances } from '@/wallet/data/finance/financeActions'
 
 import { useQuickExchangePairs } from './useQuickExchangePairs'
 
+jest.mock('expo-router', () => ({ useIsFocused: () => true }))
+
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>
 const result = (value: unknown): TestAnswer => ({ body: { result: value } })
 
-test('asks once for the rate and the change of each pair, and drops what an abandoned run brings', async () => {
+test('asks for the rate and the change of each pair when home comes to the front, and drops what an abandoned run brings', async () => {
   let holdings: Record<string, string> = { BTC: '9', ETH: '8' }
   const rates: ((amount: string) => void)[] = []
   const changes: unknown[] = []
@@ -55,4 +58,12 @@ test('asks once for the rate and the change of each pair, and drops what an aban
   expect(rates).toHaveLength(6)
   expect(changes).toHaveLength(3)
   expect(changes).toContainEqual({ scopes: ['exchange'], assets: [{ asset: 'eth' }], equivalent: 'USD' })
+
+  // The former prices stay in view until the new ones come.
+  await act(async () => phone.send({ type: 'background' }))
+  await act(async () => phone.send({ type: 'foreground' }))
+  await waitFor(() => expect(rates).toHaveLength(9))
+  expect(hook.result.current).toMatchObject({ isLoading: false, pairs: [{ rate: '60000' }, {}, {}] })
+  await act(async () => rates[6]?.('70000'))
+  await waitFor(() => expect(hook.result.current.pairs[0]?.rate).toBe('70000'))
 })

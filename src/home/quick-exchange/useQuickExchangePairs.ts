@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
+import { useComingToFront } from '@/core/hooks/useComingToFront'
 import { useAppDispatch } from '@/core/state'
 import { fetchExchangeRate } from '@/exchange/data/exchangeActions'
 import type { AppDispatch } from '@/store'
@@ -45,29 +46,35 @@ async function askChange(dispatch: AppDispatch, { from, to }: PairDefinition): P
   return result.payload.list[0]?.changes?.percent_change_1d ?? null
 }
 
-/** Three pairs with their prices. Every failure is silent: it leaves a gap in its own row. */
+/**
+ * Three pairs with their prices, which are asked for each time home comes to the front. Every failure is silent: it
+ * leaves a gap in its own row.
+ */
 export function useQuickExchangePairs(): { pairs: QuickExchangePair[]; isLoading: boolean } {
   const dispatch = useAppDispatch()
   const { list, fetchList } = useExchangeAssetsList()
-  const [holdingsLoads, setHoldingsLoads] = useState(0)
+  /** How often the prices have been asked for: not before the holdings are known, which decide the pairs. */
+  const [round, setRound] = useState(0)
   const [rates, setRates] = useState<ByPair<string>>({})
   const [changes, setChanges] = useState<ByPair<number>>({})
   const [isLoading, setIsLoading] = useState(true)
   const definitions = buildPairDefinitions(list)
   const keys = definitions.map(pairKey).join()
 
+  const nextRound = () => setRound((count) => count + 1)
   const loadHoldings = () =>
     dispatch(fetchBalances())
       .then(fetchList)
       .catch(() => {})
-      .then(() => setHoldingsLoads((count) => count + 1))
+      .then(nextRound)
   const start = useEffectEvent(() => void loadHoldings())
   useEffect(() => start(), [])
   useMaintenanceEnd(loadHoldings)
+  useComingToFront(() => round > 0 && nextRound())
 
   const currentPairs = useEffectEvent(() => definitions)
   useEffect(() => {
-    if (holdingsLoads === 0) return undefined
+    if (round === 0) return undefined
     let abandoned = false
     async function loadPrice(pair: PairDefinition) {
       const rate = await askRate(dispatch, pair)
@@ -82,7 +89,7 @@ export function useQuickExchangePairs(): { pairs: QuickExchangePair[]; isLoading
     return () => {
       abandoned = true
     }
-  }, [dispatch, holdingsLoads, keys])
+  }, [dispatch, round, keys])
 
   const logoOf = (code: string) => list.find((asset) => asset.code === code)?.logo
   const pairs = definitions.map((pair) => ({
