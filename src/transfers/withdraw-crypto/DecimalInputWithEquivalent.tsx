@@ -1,6 +1,8 @@
-import { useEffect, useState } from 'react'
+import { useEffectEvent, useLayoutEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
+import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
+import { useRefetchOnCurrencyChange } from '@/core/hooks/useRefetchOnCurrencyChange'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { getAssetTicker } from '@/core/text/assetTicker'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
@@ -34,18 +36,27 @@ export function DecimalInputWithEquivalent({
   const { price, displayCurrency } = useUnitPrice(currencyCode)
   const [inEquivalent, setInEquivalent] = useState(false)
   // Converted back, a typed equivalent would change under the finger. It shows while the form holds its amount.
-  const [typed, setTyped] = useState<{ text: string; amount: string }>()
+  const [typed, setTyped] = useState<{ text: string; price: string; amount: string }>()
   if (inEquivalent && !price) setInEquivalent(false)
 
   const converts = inEquivalent && price !== ''
   const unit = getAssetTicker(converts ? displayCurrency : currencyCode)
+  const convert = (text: string) => ({ text, price, amount: fromEquivalent(text, price, decimalDigits) })
+  const holdsTyped = converts && typed?.amount === value
   let shown = value
-  if (converts) shown = typed?.amount === value ? typed.text : toEquivalent(value, price, decimalDigits)
+  if (converts) shown = holdsTyped ? typed.text : toEquivalent(value, price, decimalDigits)
+
+  // What was typed stays when the price moves: its amount follows, and the form is told.
+  if (holdsTyped && !disabled && typed.price !== price) setTyped(convert(typed.text))
+  const tellAmount = useEffectEvent(() => {
+    if (typed && typed.amount !== value) onChangeText(typed.amount)
+  })
+  useLayoutEffect(() => tellAmount(), [typed])
 
   function change(text: string) {
-    const amount = converts ? fromEquivalent(text, price, decimalDigits) : text
-    setTyped(converts ? { text, amount } : undefined)
-    onChangeText(amount)
+    const next = converts ? convert(text) : undefined
+    setTyped(next)
+    onChangeText(next?.amount ?? text)
   }
 
   function toggle() {
@@ -76,16 +87,17 @@ export function DecimalInputWithEquivalent({
   )
 }
 
-/** What one unit costs in the display currency; empty while that is not known. */
+/** What one unit costs in the display currency, kept fresh while the form is in front; empty until it is known. */
 function useUnitPrice(code: string) {
   const dispatch = useAppDispatch()
   const displayCurrency = useAppSelector((state) => state.applicationStore.defaultCurrency)
   const unit = useAppSelector((state) => state.assetsStore.pricesForUnit[code])
   const to_asset = displayCurrency.toUpperCase()
 
-  useEffect(() => {
-    if (to_asset) void dispatch(fetchPrices({ items: [{ from_asset: code.toUpperCase(), to_asset }] }))
-  }, [dispatch, code, to_asset])
+  const ask = () =>
+    to_asset && dispatch(fetchPrices({ items: [{ from_asset: code.toUpperCase(), to_asset }] }))
+  usePollWhileFocused(ask)
+  useRefetchOnCurrencyChange(ask)
 
   // The store keeps one price of each asset, in whatever another screen has asked for.
   return { displayCurrency, price: unit?.toAsset.toUpperCase() === to_asset ? unit.price : '' }
