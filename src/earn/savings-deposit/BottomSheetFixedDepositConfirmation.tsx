@@ -1,5 +1,7 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 
+import { useIsMounted } from '@/core/hooks/useIsMounted'
+import { appState } from '@/device/appState'
 import { useLocale } from '@/i18n/useLocale'
 import { UiCheckbox } from '@/ui/choices/UiCheckbox'
 import { UiButton } from '@/ui/controls/UiButton'
@@ -25,8 +27,10 @@ interface BottomSheetFixedDepositConfirmationProps {
   assetCode: string
   depositAmount: string
   previewData: FixedDepositPreview
+  /** Gives a new preview, or null once its failure is shown. */
+  onRenew: () => Promise<FixedDepositPreview | null>
   /** The sheet is busy until it has ended. Gives whether the server has answered. */
-  onSubmit: (autoRenew: boolean) => Promise<boolean>
+  onSubmit: (autoRenew: boolean, terms: FixedDepositPreview) => Promise<boolean>
 }
 
 /** Shows the terms as the server has previewed them, and asks for the user's consent. */
@@ -34,6 +38,7 @@ export function BottomSheetFixedDepositConfirmation({
   assetCode,
   depositAmount,
   previewData,
+  onRenew,
   onSubmit,
 }: BottomSheetFixedDepositConfirmationProps) {
   const { t, locale } = useLocale()
@@ -43,10 +48,12 @@ export function BottomSheetFixedDepositConfirmation({
   const [submitting, setSubmitting] = useState(false)
   // While the deposit may exist, only the very same request can be sent again: with another choice it is refused.
   const [unanswered, setUnanswered] = useState(false)
+  const { terms, renewing, keepTerms } = useTerms(previewData, onRenew)
 
   const create = async () => {
+    keepTerms()
     setSubmitting(true)
-    setUnanswered(!(await onSubmit(autoRenew)))
+    setUnanswered(!(await onSubmit(autoRenew, terms)))
     setSubmitting(false)
   }
 
@@ -63,15 +70,15 @@ export function BottomSheetFixedDepositConfirmation({
             </DetailLine>
             <DetailLine label="earn.deposit.confirmation.annual-interest">
               <Beside>
-                <UiText font="medium">{`${previewData.apr}% ${t('earn.deposit.confirmation.apr')}`}</UiText>
+                <UiText font="medium">{`${terms.apr}% ${t('earn.deposit.confirmation.apr')}`}</UiText>
                 <EarnAprPeriodInfo />
               </Beside>
             </DetailLine>
             <DetailLine label="earn.deposit.confirmation.period">
-              {t(`earn.period.${previewData.period}`)}
+              {t(`earn.period.${terms.period}`)}
             </DetailLine>
             <DetailLine label="earn.deposit.confirmation.maturity-date">
-              {formatMaturityDate(previewData.maturity_date, locale)}
+              {formatMaturityDate(terms.maturity_date, locale)}
             </DetailLine>
           </DetailLines>
           <AutoRenewal
@@ -98,11 +105,36 @@ export function BottomSheetFixedDepositConfirmation({
           <UiButton type="secondary" fullWidth disabled={submitting} onPress={hideBottomSheet}>
             earn.deposit.confirmation.buttons.cancel
           </UiButton>
-          <UiButton fullWidth disabled={!agreed} loading={submitting} onPress={create}>
+          <UiButton fullWidth disabled={!agreed || renewing} loading={submitting} onPress={create}>
             earn.deposit.confirmation.buttons.create
           </UiButton>
         </EqualShares>
       </UiRow>
     </BottomSheetInner>
   )
+}
+
+/**
+ * The preview, renewed when the app returns: its term would have begun before. Once a deposit has been sent they stay,
+ * since only the same request can be repeated safely.
+ */
+function useTerms(preview: FixedDepositPreview, onRenew: () => Promise<FixedDepositPreview | null>) {
+  const { hideBottomSheet } = useBottomSheet()
+  const isMounted = useIsMounted()
+  const [terms, setTerms] = useState(preview)
+  const [renewing, setRenewing] = useState(false)
+  const [kept, setKept] = useState(false)
+
+  const renew = useEffectEvent(async () => {
+    if (kept || renewing) return
+    setRenewing(true)
+    const renewed = await onRenew()
+    if (!isMounted()) return
+    setRenewing(false)
+    if (renewed) setTerms(renewed)
+    else hideBottomSheet()
+  })
+  useEffect(() => appState.onChange((state) => state === 'active' && void renew()), [])
+
+  return { terms, renewing, keepTerms: () => setKept(true) }
 }

@@ -13,7 +13,7 @@ import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { BottomSheetFixedDepositConfirmation } from './BottomSheetFixedDepositConfirmation'
 import { SavingsTerms } from './SavingsTerms'
 import { recheckSavings } from '../data/savings/recheckSavings'
-import type { FixedTariff, SavingsAccount } from '../data/savings/savingsRecords'
+import type { FixedDepositPreview, FixedTariff, SavingsAccount } from '../data/savings/savingsRecords'
 import { useSavingsOperations } from '../data/savings/useSavingsData'
 import { AssetValue } from '../parts/forms/AssetNames'
 import { useFlexibleTransfer } from '../parts/forms/useFlexibleTransfer'
@@ -68,8 +68,8 @@ export function useDepositConfirmations() {
     // Whoever has left meanwhile is not asked on another screen.
     if (!preview || !navigation.isFocused()) return
 
-    const send = async (autoRenew: boolean) => {
-      const { apr, period, operation_id: operationId } = preview
+    const send = async (autoRenew: boolean, terms: FixedDepositPreview) => {
+      const { apr, period, operation_id: operationId } = terms
       let answered = true
       const result = await savings.depositFixedSavings({
         ...deposit,
@@ -94,6 +94,7 @@ export function useDepositConfirmations() {
           assetCode={asset}
           depositAmount={amount}
           previewData={preview}
+          onRenew={() => savings.previewDeposit(deposit)}
           onSubmit={send}
         />
       ),

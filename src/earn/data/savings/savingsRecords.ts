@@ -3,6 +3,7 @@ import {
   filledText,
   flag,
   identifier,
+  mapped,
   money,
   nullable,
   optional,
@@ -42,6 +43,9 @@ export const fixedTariff = record({
 })
 export type FixedTariff = Read<typeof fixedTariff>
 
+/** A term ends on the server's day, in whatever zone the phone is. */
+const maturityDay = optional(mapped(time, (moment) => moment.slice(0, 10)))
+
 /** It has no id of its own: that of its tariff names it. */
 export const savingsAccount = record({
   tariff: flexTariff,
@@ -56,7 +60,7 @@ export const fixedAccount = record({
   period: textOrEmpty,
   /** "ACTIVE", "MATURED" or "CLOSED". */
   status: textOrEmpty,
-  matures_at: optional(time),
+  matures_at: maturityDay,
   principal: valued,
   /** Of the whole term. */
   interest: valued,
@@ -68,7 +72,7 @@ export const fixedDepositPreview = record({
   apr: decimal,
   period: filledText,
   operation_id: identifier,
-  maturity_date: optional(time),
+  maturity_date: maturityDay,
 })
 export type FixedDepositPreview = Read<typeof fixedDepositPreview>
 
