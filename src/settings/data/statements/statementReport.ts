@@ -1,10 +1,11 @@
-import { formatIsoDate, isValidDateRange } from '@/ui/format/isoDate'
+import { formatIsoDate, formatIsoDateUtc, isValidDateRange } from '@/ui/format/isoDate'
+import { latestDay } from '@/ui/sheets/pickers/dayBounds'
 
 /** The export formats of the tax tools. */
 export const STATEMENT_REPORT_FORMATS = ['koinly', 'cointracking', 'coinledger'] as const
 export type StatementReportFormat = (typeof STATEMENT_REPORT_FORMATS)[number]
 
-/** Days are local ones, "2026-03-05"; both ends belong to the period. */
+/** Days are calendar days, "2026-03-05"; both ends belong to the period. */
 export type StatementPeriod =
   | { kind: 'all_time' }
   /** The year that was chosen: another one may have begun since. */
@@ -23,8 +24,10 @@ export const REPORT_ERROR_TOKEN = 'REPORT_ERROR'
 
 export const isValidCustomPeriod = isValidDateRange
 
+/** Up to now. The server counts in days of universal time, of which the next has begun on an American evening. */
 export function getDefaultCustomPeriodRange(now = new Date()) {
-  return { dateFrom: `${now.getFullYear()}-01-01`, dateTo: formatIsoDate(now) }
+  const today = formatIsoDate(now)
+  return { dateFrom: `${now.getFullYear()}-01-01`, dateTo: latestDay(today, formatIsoDateUtc(now)) ?? today }
 }
 
 export function buildReportRequestBody(period: StatementPeriod, now = new Date()): ReportRequest {
