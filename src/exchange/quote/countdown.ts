@@ -14,9 +14,9 @@ export function createCountdown(seconds: number, onTick: (left: number) => void,
       clearTimeout(timer)
       onTick(seconds)
     },
-    restart() {
+    restart(from = seconds) {
       clearTimeout(timer)
-      tick(seconds)
+      tick(from)
     },
   }
 }

@@ -1,5 +1,5 @@
 import { toDecimal } from '@/core/decimal'
-import { APIError } from '@/core/errors'
+import { APIError, NetworkError } from '@/core/errors'
 import { store } from '@/store'
 
 import { createQuoteCycle, type QuoteCycle } from './quoteCycle'
@@ -9,7 +9,14 @@ import { ExchangeAPI, type ExchangeEstimateRequest, type ExchangeRateRequest } f
 import { termsOf } from '../data/matchesExchangeEstimate'
 
 /** What a unit brings, how long an answer takes, and what has been asked. */
-let server: { price: number; takes: number; refusal?: string; body?: unknown; asked: string[] }
+let server: {
+  price: number
+  takes: number
+  refusal?: string
+  offline?: boolean
+  body?: unknown
+  asked: string[]
+}
 let cycle: QuoteCycle
 
 function answerTo(request: ExchangeEstimateRequest | ExchangeRateRequest) {
@@ -31,9 +38,10 @@ function answerTo(request: ExchangeEstimateRequest | ExchangeRateRequest) {
 }
 
 async function post(_path: string, request: unknown) {
-  const { takes, refusal, body } = server
+  const { takes, refusal, offline, body } = server
   const result = answerTo(request as ExchangeEstimateRequest)
   await new Promise((resolve) => setTimeout(resolve, takes))
+  if (offline) throw new NetworkError()
   if (refusal) throw new APIError({ code: refusal, message: 'Refused.' })
   return body ?? { result }
 }
@@ -160,6 +168,11 @@ test.each<[string, Step[], Partial<ReturnType<typeof seen>>]>([
     'keeps the figures beside a failed renewal',
     [pay('10'), ANSWERED, serve({ refusal: 'CLOSED' }), RUN_OUT, 100],
     { fields: ['10', '20'], error: 'Refused.', belowMinimum: false },
+  ],
+  [
+    'is asked for again soon after a lost connection',
+    [serve({ offline: true }), pay('10'), ANSWERED, serve({ offline: false }), 3100],
+    { asked: [ten, ten], fields: ['10', '20'], error: undefined, seconds: 30 },
   ],
   [
     'fails on an answer without an estimate',

@@ -1,4 +1,5 @@
 import { toDecimal } from '@/core/decimal'
+import { isConnectionError } from '@/core/errors'
 import type { AppDispatch, RootState } from '@/store'
 import { tidyAmount } from '@/ui/inputs/amountText'
 
@@ -18,6 +19,8 @@ import { QUOTE_SECONDS, resetEstimate, setEstimateSeconds } from '../data/exchan
 import { termsOf } from '../data/matchesExchangeEstimate'
 
 const DEBOUNCE_MS = 500
+/** Until a quote is asked for again that has failed for want of a connection. */
+const RECONNECT_SECONDS = 3
 const BELOW_MINIMUM = 'AMOUNT_BELOW_ALLOWED_MINIMUM'
 
 interface QuoteStore {
@@ -99,25 +102,32 @@ export function createQuoteCycle({ dispatch, getState }: QuoteStore, pair: Pair)
     const turn = ++sequence
     countdown.reset()
     update({ updating: true, belowMinimum: false })
-    void ask(frozen ?? estimateRequest(form)).then((outcome) => {
+    void ask(frozen ?? estimateRequest(form)).then(({ disconnected, ...outcome }) => {
       if (turn !== sequence) return
       mirror()
       update({ ...outcome, updating: false })
-      countdown.restart()
+      countdown.restart(disconnected ? RECONNECT_SECONDS : QUOTE_SECONDS)
     })
   }
 
-  async function ask(request: ExchangeEstimateRequest): Promise<Partial<QuoteForm>> {
+  async function ask(
+    request: ExchangeEstimateRequest,
+  ): Promise<Partial<QuoteForm> & { disconnected?: boolean }> {
     const { from, to, fixed, amount } = termsOf(request)
     if (toDecimal(amount).greaterThan(0)) {
       const outcome = await dispatch(fetchExchangeEstimate(request))
       const tooSmall = fetchExchangeEstimate.rejected.match(outcome) && outcome.payload?.is(BELOW_MINIMUM)
-      return tooSmall ? { belowMinimum: true, rate: null } : {}
+      return tooSmall
+        ? { belowMinimum: true, rate: null }
+        : { disconnected: isConnectionError(outcome.payload) }
     }
     if (fixed === 'to') return {}
     const outcome = await dispatch(fetchExchangeRate({ from_asset: from, to_asset: to }))
     const rate = fetchExchangeRate.fulfilled.match(outcome) ? outcome.payload.average_price.amount : null
-    return { rate: toDecimal(rate).isZero() ? null : rate }
+    return {
+      rate: toDecimal(rate).isZero() ? null : rate,
+      disconnected: isConnectionError(outcome.payload),
+    }
   }
 
   function endExecution(change?: Partial<QuoteForm>) {
