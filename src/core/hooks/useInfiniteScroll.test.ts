@@ -94,6 +94,22 @@ test.each(['id', 'transaction_id'])('an %s that two pages bring shows once', asy
   expect(result.current.items.map((item) => item[name])).toEqual([3, 2, 1])
 })
 
+test('of equal records without an id only those show once that a new one has pushed onto the next page', async () => {
+  const interest = { type: 'INTEREST', amount: '0.01' }
+  const pages = [
+    { count: 5, records: [interest, interest] },
+    { count: 5, records: [interest, interest] },
+    { count: 6, records: [interest, interest] },
+  ]
+  const { result } = await renderHook(() =>
+    useInfiniteScroll(async ({ page }) => pages[page - 1] ?? { count: 0, records: [] }, jest.fn(), 2),
+  )
+  await act(result.current.fetchMoreData)
+  expect(result.current.items).toHaveLength(4)
+  await act(result.current.fetchMoreData)
+  expect(result.current.items).toHaveLength(5)
+})
+
 test('a restart asks the newest fetcher', async () => {
   const former = async () => ({ count: 1, records: [{ id: 1 }] })
   const { result, rerender } = await renderHook(

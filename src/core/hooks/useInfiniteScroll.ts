@@ -42,12 +42,18 @@ const emptyList = {
 
 export type Paged<Item> = ReturnType<typeof useInfiniteScroll<Item>>
 
-/** A new record pushes the last one of a page onto the next. Records without an id are told apart by all they say. */
-function append<Item>(items: Item[], records: Item[]): Item[] {
+/**
+ * A new record pushes the last one of a page onto the next, where it comes once more. Records without an id may be
+ * equal and yet two: of those, as many are repeated as have been `added` since.
+ */
+function append<Item>(items: Item[], records: Item[], added: number): Item[] {
   const idOf = (item: Item) => isRecord(item) && (item.id ?? item.public_id ?? item.transaction_id)
-  const identity = (item: Item) => idOf(item) || JSON.stringify(item)
-  const known = new Set(items.map(identity))
-  return [...items, ...records.filter((record) => !known.has(identity(record)))]
+  const known = new Set(items.map(idOf))
+  const isRepeated = (record: Item, index: number) => {
+    const id = idOf(record)
+    return id ? known.has(id) : index < added
+  }
+  return [...items, ...records.filter((record, index) => !isRepeated(record, index))]
 }
 
 /**
@@ -85,7 +91,7 @@ export function useInfiniteScroll<Item>(
     try {
       const { records, count } = await newest.current.fetcher({ page, page_size: pageSize })
       settle({
-        items: page === 1 ? records : append(latest.current.items, records),
+        items: page === 1 ? records : append(latest.current.items, records, count - latest.current.count),
         count,
         page,
         failed: null,
