@@ -87,7 +87,7 @@ export type TransactionEventOut = Read<typeof transactionEvent>
 
 const historyEntry = record({
   event: transactionEvent,
-  created_at: time,
+  created_at: nullable(time),
   bill_value: money,
   transaction_value: money,
 })
@@ -99,7 +99,7 @@ const transactionLine = {
   type: transactionType,
   status: nullable(transactionStatus),
   merchant_name: textOrEmpty,
-  created_at: time,
+  created_at: nullable(time),
   /** In the card's currency. */
   bill_value: money,
   /** In the merchant's currency. */

@@ -20,7 +20,7 @@ export const walletTransaction = record({
   /** With its own sign: a debit is negative. */
   amount: decimal,
   currency: filledText,
-  created_at: time,
+  created_at: nullable(time),
   details: orElse(record({ short: textOrEmpty, long: textOrEmpty }), { short: '', long: '' }),
   meta: orElse(list(record({ label: text, value: orElse(identifier, '') })), []),
   fee: nullable(record({ value: decimal, asset: filledText })),

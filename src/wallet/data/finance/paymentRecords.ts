@@ -91,7 +91,7 @@ export const paymentRecord = record({
   /** Without a sign. */
   amount: decimal,
   currency: filledText,
-  created_at: time,
+  created_at: nullable(time),
   status: textOrEmpty,
   /** "crypto" or a bank rail. */
   method: textOrEmpty,
