@@ -36,12 +36,12 @@ export function CardTransactionsListItem({ transaction, inset = 8 }: CardTransac
         </View>
         <View style={styles.amounts}>
           {!balanceIsZero(bill_value.amount) && (
-            <BalanceAmountText font="medium" uppercase>
+            <BalanceAmountText font="medium" right uppercase>
               {billed}
             </BalanceAmountText>
           )}
           {foreign && (
-            <BalanceAmountText color="textGray" lineHeight={16.8} uppercase>
+            <BalanceAmountText color="textGray" lineHeight={16.8} right uppercase>
               {merchant}
             </BalanceAmountText>
           )}
@@ -53,6 +53,6 @@ export function CardTransactionsListItem({ transaction, inset = 8 }: CardTransac
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 16 },
-  names: { flex: 1, gap: 2 },
-  amounts: { alignItems: 'flex-end', gap: 2 },
+  names: { flex: 1, minWidth: '30%', gap: 2 },
+  amounts: { flexShrink: 1, alignItems: 'flex-end', gap: 2 },
 })

@@ -8,7 +8,7 @@ import { LineChart } from '@/ui/chart/LineChart'
 import { UiSkeleton } from '@/ui/display/UiSkeleton'
 import { formatAmount, formatPrice, type Amount } from '@/ui/format/formatAmount'
 import { UiText } from '@/ui/text/UiText'
-import { flex1, tabularFigures } from '@/ui/theme/tokens'
+import { flex1, flexShrink1, tabularFigures } from '@/ui/theme/tokens'
 
 import { LabelPriceChange } from './LabelPriceChange'
 import type { Asset } from '../data/assets/asset'
@@ -41,7 +41,7 @@ export function AssetPrice({ asset, quotes }: AssetPriceProps) {
         <UiSkeleton loading={isLoading} height={24}>
           <View style={styles.line}>
             <UiText tx="asset-screen.asset-price" style={flex1} />
-            <UiText font="medium" right style={tabularFigures}>
+            <UiText font="medium" right style={styles.price}>
               {price ? `1 ${asset.ticker} = ${inCurrency(price)}` : inCurrency(price)}
             </UiText>
           </View>
@@ -99,6 +99,7 @@ function Disclaimer() {
 const styles = StyleSheet.create({
   today: { paddingHorizontal: 8, paddingBottom: 24 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 24 },
+  price: { ...flexShrink1, ...tabularFigures },
   intervals: { paddingTop: 16, paddingHorizontal: 8 },
   paragraphs: { gap: 14 },
 })

@@ -9,7 +9,7 @@ import { LabelMoreLess } from '@/ui/display/LabelMoreLess'
 import { formatAmount, formatPercent } from '@/ui/format/formatAmount'
 import { shouldUseJapaneseNarrowLayout } from '@/ui/layout/narrowLayout'
 import { UiText } from '@/ui/text/UiText'
-import { flex1, flexShrink1, tabularFigures } from '@/ui/theme/tokens'
+import { flexShrink1, tabularFigures } from '@/ui/theme/tokens'
 
 import { SectionWithSecret } from './SectionWithSecret'
 import { WalletAssetPricePerUnit } from './WalletAssetPricePerUnit'
@@ -79,9 +79,9 @@ export function AssetContent({
             lineHeight={ROW_LINE_HEIGHT}
             numberOfLines={shouldUseJapaneseNarrowLayout(locale, width) ? 2 : 1}
             uppercase={withoutPriceSection}
-            style={flex1}
+            style={styles.name}
           >
-            {withoutPriceSection ? asset.ticker : asset.name}
+            {withoutPriceSection ? asset.ticker : asset.name || asset.ticker}
           </UiText>
           {showsAmounts && (
             <SectionWithSecret isSecret={hidden} font="medium" lineHeight={ROW_LINE_HEIGHT}>
@@ -91,11 +91,11 @@ export function AssetContent({
             </SectionWithSecret>
           )}
         </View>
-        <View style={styles.line}>
+        <View style={[styles.line, styles.wrapping]}>
           {details}
           {showsAmounts && !hidden && (
             <AmpBlockView style={styles.end}>
-              <UiText uppercase size={12} color="textGray" style={tabularFigures}>
+              <UiText uppercase right size={12} color="textGray" style={tabularFigures}>
                 {secondary}
               </UiText>
             </AmpBlockView>
@@ -122,5 +122,8 @@ function Change({ percent = '0', amount, eqAsset }: BalanceChange) {
 const styles = StyleSheet.create({
   lines: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', gap: 8 },
-  end: { marginStart: 'auto' },
+  name: { flex: 1, minWidth: '30%' },
+  // A price or an equivalent of many digits goes under its neighbour in one piece.
+  wrapping: { flexWrap: 'wrap', rowGap: 2 },
+  end: { ...flexShrink1, marginStart: 'auto' },
 })

@@ -8,7 +8,7 @@ import { UiText } from '@/ui/text/UiText'
 
 interface HistoryEntryProps {
   title: string
-  date: string
+  date: string | null
   amount: string
   outgoing: boolean
   /** The status, under the amount. */
@@ -29,7 +29,7 @@ export function HistoryEntry({ title, date, amount, outgoing, children }: Histor
       </View>
       <View style={styles.howMuch}>
         <AmpBlockView>
-          <UiText uppercase size={12} font="medium" color={outgoing ? 'textError' : 'textSuccess'}>
+          <UiText uppercase right size={12} font="medium" color={outgoing ? 'textError' : 'textSuccess'}>
             {amount}
           </UiText>
         </AmpBlockView>
@@ -41,6 +41,6 @@ export function HistoryEntry({ title, date, amount, outgoing, children }: Histor
 
 const styles = StyleSheet.create({
   entry: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  what: { flex: 1, gap: 4 },
-  howMuch: { alignItems: 'flex-end', gap: 6 },
+  what: { flex: 1, minWidth: '30%', gap: 4 },
+  howMuch: { flexShrink: 1, alignItems: 'flex-end', gap: 6 },
 })

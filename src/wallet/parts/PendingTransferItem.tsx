@@ -37,7 +37,7 @@ export function PendingTransferItem({ item, onPress }: PendingTransferItemProps)
       </View>
       <View style={styles.howMuch}>
         <SectionWithSecret isSecret={hidden} size={12} font="medium">
-          <UiText size={12} font="medium">
+          <UiText right size={12} font="medium">
             {formatAmount(amount, item.currency, { sign: true, fiatSymbolAsText: true })}
           </UiText>
         </SectionWithSecret>
@@ -59,6 +59,6 @@ function TransferStatus({ status, details }: PaymentRecord) {
 
 const styles = StyleSheet.create({
   entry: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 57, paddingTop: 16 },
-  what: { flex: 1, gap: 4 },
-  howMuch: { alignItems: 'flex-end', gap: 6 },
+  what: { flex: 1, minWidth: '30%', gap: 4 },
+  howMuch: { flexShrink: 1, alignItems: 'flex-end', gap: 6 },
 })

@@ -24,7 +24,7 @@ export function WalletAssetPricePerUnit({ assetCode, color }: { assetCode: strin
   const change = price?.changes?.percent_change_1d
   return (
     <View style={styles.line}>
-      <UiText uppercase size={12} color={color} numberOfLines={1} style={styles.price}>
+      <UiText uppercase size={12} color={color} style={styles.price}>
         {formatPrice(currency && price?.current_price, currency)}
       </UiText>
       {change !== undefined && change !== null && (

@@ -35,7 +35,7 @@ export function TransactionLine({ label, time, amount, direction, badge }: Trans
         </UiText>
       </View>
       <AmpBlockView style={styles.end}>
-        <UiText size={12} lineHeight={19.6} font="medium">
+        <UiText right size={12} lineHeight={19.6} font="medium">
           {direction === 'out' ? `-${text}` : text}
         </UiText>
         {badge}
@@ -46,6 +46,6 @@ export function TransactionLine({ label, time, amount, direction, badge }: Trans
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 12 },
-  what: { flex: 1, gap: 4 },
-  end: { alignItems: 'flex-end', gap: 4 },
+  what: { flex: 1, minWidth: '30%', gap: 4 },
+  end: { flexShrink: 1, alignItems: 'flex-end', gap: 4 },
 })
