@@ -84,6 +84,11 @@ journey(
     await press('Deposit')
     await sees('8.9% APR')
     await sees('05 Dec 2026')
+    await sandbox('POST', 'answers', { path: 'deposit/preview', merge: { result: { apr: '8.9' } } })
+    await waitDays(1)
+    await phone('send', { type: 'background' })
+    await phone('send', { type: 'foreground' })
+    await sees('06 Dec 2026')
     assert.ok(await button('Create').isDisabled())
     await page.getByRole('checkbox').click()
 

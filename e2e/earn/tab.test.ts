@@ -90,3 +90,39 @@ journey(
     assert.equal(await button('Start Staking').count(), 0)
   },
 )
+
+journey(
+  'totals and what they sum up are of one moment, for days',
+  { signedInAs: 'gina@example.com' },
+  async (app) => {
+    const { page, phone, sandbox } = app
+    const { start, press, sees, segment, waitDays } = earnSteps(app, 'gina')
+    const comeBack = async (days: number, price: string) => {
+      await waitDays(days)
+      await sandbox('PATCH', 'world', { assets: { SOL: { price } } })
+      await phone('send', { type: 'background' })
+      await phone('send', { type: 'foreground' })
+    }
+    await start()
+    await page.getByTestId('tab-home').click()
+    const deposits = page.getByTestId('home-earn-deposits')
+    await sees('≈€1,500', deposits)
+    await comeBack(1, '200')
+    await sees('≈€2,000', deposits)
+
+    await page.getByTestId('tab-earn').click()
+    await sees('Mar 5, 2027')
+    await comeBack(200, '100')
+    await sees('Sep 5, 2027')
+
+    await segment('Staking').click()
+    const card = page.getByTestId('earn-staking-card-SOL')
+    await sees('≈€1,000', card)
+    await press('Claim', card)
+    await press('100%')
+    await press('Continue')
+    await waitDays(1)
+    await press('Confirm')
+    await sees(/remaining claimable rewards are 0.0017\d* SOL/)
+  },
+)
