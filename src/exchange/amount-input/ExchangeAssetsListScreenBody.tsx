@@ -9,7 +9,7 @@ import { SearchEmpty } from '@/ui/sheets/SearchEmpty'
 import { useExchangeAssetsList } from '@/wallet/data/assets/useAssetsList'
 import { AssetSkeletons } from '@/wallet/parts/assetGroup'
 import { AssetListHeader, type AssetListHeaderProps } from '@/wallet/parts/AssetListHeader'
-import { useAssetSearch } from '@/wallet/parts/useAssetSearch'
+import { DRAWN_AHEAD, useAssetSearch } from '@/wallet/parts/useAssetSearch'
 
 import { pickerRows, type PickerBodyProps } from './pickerRows'
 
@@ -57,6 +57,7 @@ export function ExchangeAssetsListScreenBody({
       <FlashList
         ref={scroller}
         data={assets}
+        drawDistance={DRAWN_AHEAD}
         {...pickerRows(assets.length, onPressAsset)}
         ListEmptyComponent={
           settled || list.length > 0 ? <SearchEmpty /> : <AssetSkeletons count={loadingSkeletonItemsLength} />

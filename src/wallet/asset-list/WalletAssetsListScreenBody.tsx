@@ -19,7 +19,7 @@ import { useRefreshedAssets, type RefreshOptions } from './useRefreshedAssets'
 import type { Asset } from '../data/assets/asset'
 import { AssetSeparator, AssetSkeletons, GroupedAssetItem } from '../parts/assetGroup'
 import { AssetListHeader, type AssetListHeaderProps } from '../parts/AssetListHeader'
-import { useAssetSearch } from '../parts/useAssetSearch'
+import { DRAWN_AHEAD, useAssetSearch } from '../parts/useAssetSearch'
 import type { WalletAssetItemProps } from '../parts/WalletAssetItem'
 
 interface WalletAssetsListScreenBodyProps
@@ -151,6 +151,7 @@ export function WalletAssetsListScreenBody({
     <FlashList
       ref={scroller}
       data={assets}
+      drawDistance={DRAWN_AHEAD}
       keyExtractor={({ code }) => code}
       renderItem={row}
       ItemSeparatorComponent={AssetSeparator}

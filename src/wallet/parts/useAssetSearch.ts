@@ -12,6 +12,12 @@ const SEARCHED_FIELDS = ['ticker', 'code', 'name']
 /** Too short to be noticed; letters that follow at once are searched for together. */
 const TYPING_PAUSE = 50
 
+/**
+ * How far beyond the screen a searched list draws, in points: each letter changes all of its rows. It is what phones
+ * do by themselves; browsers would draw twice as far.
+ */
+export const DRAWN_AHEAD = 250
+
 /** The assets that a list shows: the most valuable first, and of those the ones that match its search. */
 export function useAssetSearch(list: readonly Asset[], keep?: (asset: Asset) => boolean) {
   const sorted = useSorted(list)
