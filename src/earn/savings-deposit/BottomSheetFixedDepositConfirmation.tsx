@@ -115,8 +115,8 @@ export function BottomSheetFixedDepositConfirmation({
 }
 
 /**
- * The preview, renewed when the app returns: its term would have begun before. Once a deposit has been sent they stay,
- * since only the same request can be repeated safely.
+ * The terms of the preview, renewed when the app returns, since they would begin today. Once a deposit has been sent
+ * they stay: only the same request can be repeated safely.
  */
 function useTerms(preview: FixedDepositPreview, onRenew: () => Promise<FixedDepositPreview | null>) {
   const { hideBottomSheet } = useBottomSheet()
