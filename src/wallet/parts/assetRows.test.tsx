@@ -82,7 +82,7 @@ test('what costs less than a cent is not free', async () => {
   store.dispatch(setFeatureFlags({ ...defaultFeatureFlags, featureAssetPriceInWallet: true }))
   const list = [{ asset: { asset: 'BTC' }, current_price: '0.0000123', changes: undefined }]
   store.dispatch(fetchPricesBatch.fulfilled({ list }, '1', { assets: [] }))
-  expect(await textsOf(<WalletAssetItem asset={bitcoin} withoutBalance />)).toEqual(['Bitcoin', '€0.00001'])
+  expect(await textsOf(<WalletAssetItem asset={bitcoin} withoutBalance />)).toEqual(['Bitcoin', '€0.0000123'])
 })
 
 test('a press closes the open sheet first, and a disabled row does nothing', async () => {
