@@ -3,7 +3,6 @@ import { View } from 'react-native'
 
 import { balanceIsZero } from '@/core/decimal'
 import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
-import { useAppDispatch } from '@/core/state'
 import { Pager, type PagerRef } from '@/device/Pager'
 import { useLocale } from '@/i18n/useLocale'
 import { UiSegmentedControl } from '@/ui/choices/UiSegmentedControl'
@@ -33,7 +32,6 @@ interface EarnTabsProps {
 
 /** The content of the earn tab. */
 export function EarnTabs({ initialTab, tabSelectionKey }: EarnTabsProps) {
-  const dispatch = useAppDispatch()
   const { summaryTotalBalanceEq, totals, fetchSummary } = useSavingsData()
   const reloadWallet = useWalletReload()
   const headerOffset = useHeaderOffset()
