@@ -101,7 +101,7 @@ for (const { endpoint, choice, inSheet, amount, submit, told, leaves, ...change 
         await button(page, choice).click()
         await field(page).fill(amount)
       }
-      await button(page, submit).and(page.locator('[aria-busy=true]')).click({ force: true })
+      await button(page, submit).and(page.locator('[aria-busy=true]')).dispatchEvent('click')
       release()
       await page.getByText(told).first().waitFor()
 
