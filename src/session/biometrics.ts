@@ -102,12 +102,17 @@ export async function hasActiveBiometric(): Promise<boolean> {
 }
 
 // Some phones ask for their PIN on a screen of its own: the app goes to the background for it, and comes back.
-let promptOpen = false
+let latestPrompt: Promise<boolean> = Promise.resolve(false)
 let promptClosed = -Infinity
 let mayLeaveForPrompt = false
 
 /** Shows the phone's own prompt once. One that breaks off counts as failed. */
-export async function authentication(): Promise<boolean> {
+export function authentication(): Promise<boolean> {
+  latestPrompt = ask()
+  return latestPrompt
+}
+
+async function ask(): Promise<boolean> {
   try {
     if (!(await hasDeviceCredentials())) return false
     const texts = {
@@ -115,28 +120,27 @@ export async function authentication(): Promise<boolean> {
       fallbackLabel: i18n.t('biometric.fallbackLabel'),
       cancelLabel: i18n.t('biometric.cancel'),
     }
-    promptOpen = true
     mayLeaveForPrompt = true
     return await biometrics.prompt(texts)
   } catch {
     return false
   } finally {
-    if (promptOpen) promptClosed = Date.now()
-    promptOpen = false
+    promptClosed = Date.now()
     mayLeaveForPrompt = false
   }
 }
 
-/** For when the app goes to the background: whether the prompt has sent it there, which it does once at most. */
+/** For when the app goes to the background: whether the prompt may have sent it there, which it does once at most. */
 export function leavesForPrompt(): boolean {
   const leaves = mayLeaveForPrompt
   mayLeaveForPrompt = false
   return leaves
 }
 
-/** For when it comes back from there: whether the prompt has just closed or goes on in the app. */
-export function comesFromPrompt(): boolean {
-  return promptOpen || Math.abs(Date.now() - promptClosed) < RETURN_FROM_PROMPT
+/** For when it comes back from there: whether the phone's owner has passed the prompt for it. */
+export async function comesFromPrompt(): Promise<boolean> {
+  // Whoever left by the Home button finds the prompt cancelled, however late.
+  return (await latestPrompt) && Math.abs(Date.now() - promptClosed) < RETURN_FROM_PROMPT
 }
 
 /** Counts an attempt to unlock, across launches; true when there have been too many. */

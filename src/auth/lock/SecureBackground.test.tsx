@@ -9,6 +9,7 @@ import { answerRequests, type TestRequest } from '@/device/preview/answerRequest
 import { phone } from '@/device/preview/phone'
 import type { Settings } from '@/device/preview/types'
 import { clear, set } from '@/session/authSlice'
+import { authentication } from '@/session/biometrics'
 import { registerUserActivity } from '@/session/userActivity'
 import { store } from '@/store'
 
@@ -167,6 +168,21 @@ test.each([
   await settle()
   expect(view()).toBe('asks')
 })
+
+test.each(['background', 'foreground'] as const)(
+  'a prompt in the open app that the user has left is no way past the lock: cancelled in the %s',
+  async (where) => {
+    await open()
+    void authentication()
+    await settle()
+    await send('background')
+    if (where === 'background') await answer('Fail')
+    await send('foreground')
+    if (where === 'foreground') await answer('Fail')
+    await settle()
+    expect(view()).toBe('asks')
+  },
+)
 
 test('five prompts may fail, broken ones too; the sixth attempt signs the user out', async () => {
   await open()

@@ -39,7 +39,7 @@ async function answerOf(
 export function createAppLock(draw: (state: LockState) => void) {
   let state: LockState = 'unlocked'
   let events = 0
-  /** "inactive": for the phone's own prompt. */
+  /** "inactive": perhaps for the phone's own prompt. */
   let left: 'background' | 'inactive' | undefined
   let sessionSeen = false
   let reloadsOnUnlock = false
@@ -75,15 +75,16 @@ export function createAppLock(draw: (state: LockState) => void) {
   }
 
   async function comeBack() {
-    const wasAway = left === 'background' || (left === 'inactive' && !comesFromPrompt())
+    const mayComeFromPrompt = left === 'inactive'
+    const wasAway = left !== undefined && !isLaunchGateOpen()
     left = undefined
-    if (!wasAway || isLaunchGateOpen()) {
-      appStateChanged('inactive', 'active')
+    events += 1
+    const asked = events
+    if (!wasAway || (mayComeFromPrompt && (await comesFromPrompt()))) {
+      if (asked === events) appStateChanged('inactive', 'active')
       return
     }
     reloadsOnUnlock = false
-    events += 1
-    const asked = events
     const biometricEnabled = await answerOf(isLockActive, () => asked === events)
     if (biometricEnabled === undefined) return
     reloadsOnUnlock = appStateChanged('background', 'active', biometricEnabled) === 'locked'
