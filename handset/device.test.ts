@@ -57,6 +57,26 @@ journey('goes on in a new window, past the gate', ben, async ({ start, device })
   assert.ok(phone.calls('ExpoNavigationBar.setStyle').length > colours)
 })
 
+journey(
+  'asks for the finger once it is in front, and anew in a new window',
+  ben,
+  async ({ start, device }) => {
+    device.secureStorage['use-biometric'] = 'true'
+    device.finger = 'awaited'
+    const phone = start()
+    phone.leave()
+    await phone.until(() => device.requests.length)
+    await phone.idle()
+    assert.equal(phone.calls('ExpoLocalAuthentication.authenticateAsync').length, 0)
+    phone.comeBack()
+    await phone.called('ExpoLocalAuthentication.authenticateAsync')
+
+    device.finger = 'accepted'
+    phone.renewWindow()
+    await phone.find('profile-button')
+  },
+)
+
 journey('opens the terms in the browser', {}, async ({ start }) => {
   const phone = start()
   await phone.tap('start-button-create-account')

@@ -8,9 +8,13 @@ export interface Alert {
 /** The phone around the app. It outlives a run of the app; journeys set it and read it. */
 export interface Device {
   /** Absent: the phone has no lock. */
-  finger?: 'accepted' | 'refused'
+  finger?: 'accepted' | 'refused' | 'awaited'
+  /** No other app or screen covers the app. */
+  inFront: boolean
   /** An over-the-air update waits. */
   update: boolean
+  /** In milliseconds, that of the update. */
+  downloadTime: number
   clipboard: string
   /** Notifications in view, by their titles. */
   notices: string[]
@@ -37,7 +41,9 @@ export interface Device {
 }
 
 export const newDevice = (): Device => ({
+  inFront: true,
   update: false,
+  downloadTime: 0,
   clipboard: '',
   notices: [],
   storage: {},

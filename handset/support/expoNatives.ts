@@ -1,4 +1,5 @@
 import { randomFillSync, randomUUID } from 'node:crypto'
+import { setTimeout as sleep } from 'node:timers/promises'
 
 import { link, type Natives, type Surroundings } from './link.ts'
 import { expoModules } from './linked.ts'
@@ -73,10 +74,11 @@ function fileSystem({ device: { files } }: Surroundings) {
 }
 
 function answers(surroundings: Surroundings): Natives {
-  const { build, device, engine, startLink } = surroundings
+  const { build, device, engine, startLink, startTap } = surroundings
   const fonts: string[] = []
   let secret: string | undefined
   let badge = 0
+  let promptHangs = false
   function copy(text: string) {
     device.clipboard = text
     return true
@@ -101,7 +103,7 @@ function answers(surroundings: Surroundings): Natives {
     ExpoUpdates: {
       isEnabled: Boolean(build.config.updates?.url),
       checkForUpdateAsync: () => ({ isAvailable: device.update }),
-      fetchUpdateAsync: () => ({ isNew: true }),
+      fetchUpdateAsync: () => sleep(device.downloadTime, { isNew: true }),
     },
     ExpoAsset: { downloadAsync: (url: string) => `file:///cache/${url.split('/').pop()}` },
     ExpoFontLoader: { getLoadedFonts: () => fonts, loadAsync: (name: string) => void fonts.push(name) },
@@ -117,7 +119,14 @@ function answers(surroundings: Surroundings): Natives {
       isEnrolledAsync: () => Boolean(device.finger),
       getEnrolledLevelAsync: () => (device.finger ? 3 : 0),
       supportedAuthenticationTypesAsync: () => (device.finger ? [1] : []),
-      authenticateAsync: () => ({ success: device.finger === 'accepted' }),
+      // Behind another app a prompt neither opens nor answers, nor does one whose window has closed. Until it is
+      // cancelled the library refuses every other one.
+      authenticateAsync() {
+        if (promptHangs) return { success: false, error: 'app_cancel' }
+        promptHangs = !device.inFront || device.finger === 'awaited'
+        return promptHangs ? new Promise(() => {}) : { success: device.finger === 'accepted' }
+      },
+      cancelAuthenticate: () => void (promptHangs = false),
     },
     ExpoClipboard: { getStringAsync: () => device.clipboard, setStringAsync: copy },
     SecureClipboard: {
@@ -144,6 +153,10 @@ function answers(surroundings: Surroundings): Natives {
         if (count === 0) device.notices = []
         return true
       },
+    },
+    ExpoNotificationsEmitter: {
+      getLastNotificationResponse: () =>
+        startTap && { notification: { request: { identifier: 'start', content: { data: startTap } } } },
     },
     ExpoNotificationPresenter: { getPresentedNotificationsAsync: () => [] },
     FileSystem: fileSystem(surroundings),

@@ -12,6 +12,8 @@ export interface Surroundings {
   server: { url: string; world: string }
   /** The link that has started the app. */
   startLink?: string
+  /** Data of the push message whose tap has started the app. */
+  startTap?: object
   /** The system has woken the app for a task. */
   headless?: boolean
 }

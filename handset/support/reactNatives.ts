@@ -13,7 +13,7 @@ type Done = (error?: null, result?: unknown) => void
 
 /** React Native's own modules, and those of the libraries for the phone itself. */
 export function reactNatives(surroundings: Surroundings): Natives {
-  const { build, device, engine, startLink, headless } = surroundings
+  const { build, device, engine, headless } = surroundings
   const [major, minor, patch] = versionOf('react-native').split('.').map(Number)
   const callBack = (done: Done, result?: unknown) =>
     void engine.later(() => done(null, engine.across(result)))
@@ -36,7 +36,7 @@ export function reactNatives(surroundings: Surroundings): Natives {
     StatusBarManager: constants({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 0 }),
     BlobModule: constants({ BLOB_URI_SCHEME: 'content' }),
     IntentAndroid: {
-      getInitialURL: () => (device.linkDelay ? sleep(device.linkDelay, startLink) : startLink),
+      getInitialURL: () => sleep(device.linkDelay ?? 0, surroundings.startLink),
       canOpenURL: () => true,
     },
     DialogManagerAndroid: {

@@ -16,6 +16,8 @@ import { installWorklets } from './worklets.ts'
 export interface Start {
   /** Starts the app in place of its icon. */
   link?: string
+  /** Data of a push message: a tap on it starts the app. */
+  tap?: object
   /** The system wakes the app for a task: nothing is drawn. */
   headless?: boolean
   /** Called whenever the screen has changed. */
@@ -42,7 +44,13 @@ export function startApp(around: Pick<Surroundings, 'build' | 'device' | 'server
   const { build, device } = around
   const engine = createEngine((text) => device.problems.push(text))
   const views = createViews(engine, () => start.onDraw?.(phone))
-  const surroundings = { ...around, engine, startLink: start.link, headless: start.headless }
+  const surroundings = {
+    ...around,
+    engine,
+    startLink: start.link,
+    startTap: start.tap,
+    headless: start.headless,
+  }
   const natives = {
     ...reactNatives(surroundings),
     ...serviceNatives(surroundings),
@@ -147,13 +155,20 @@ export function startApp(around: Pick<Surroundings, 'build' | 'device' | 'server
     /** A link to the app is opened elsewhere. */
     link: (url: string) => emit('url', { url }),
     back: () => emit('hardwareBackPress', {}),
-    leave: () => emit('appStateDidChange', { app_state: 'background' }),
-    comeBack: () => emit('appStateDidChange', { app_state: 'active' }),
+    leave() {
+      device.inFront = false
+      emit('appStateDidChange', { app_state: 'background' })
+    },
+    comeBack() {
+      device.inFront = true
+      emit('appStateDidChange', { app_state: 'active' })
+    },
     /** The system makes a new window, as after a change of the font size elsewhere. The script runs on. */
     renewWindow() {
       phone.leave()
       engine.later(() => {
         app.RN$stopSurface(window)
+        surroundings.startLink = undefined
         window += 10
         openWindow()
       })

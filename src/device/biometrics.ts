@@ -1,12 +1,15 @@
 import {
   authenticateAsync,
   AuthenticationType,
+  cancelAuthenticate,
   getEnrolledLevelAsync,
   hasHardwareAsync,
   isEnrolledAsync,
   SecurityLevel as EnrolledLevel,
   supportedAuthenticationTypesAsync,
 } from 'expo-local-authentication'
+
+import { appState } from '@/device/appState'
 
 /** 0 none, 1 device secret, 2 weak biometrics, 3 strong biometrics. */
 export type SecurityLevel = 0 | 1 | 2 | 3
@@ -24,8 +27,10 @@ export interface Biometrics {
   hasHardware(): Promise<boolean>
   isEnrolled(): Promise<boolean>
   kinds(): Promise<BiometricKind[]>
-  /** Also accepts the device secret. False when it failed or was cancelled. */
+  /** Also accepts the device secret. False when it failed or was cancelled, and while the app is in the background. */
   prompt(texts: BiometricPrompt): Promise<boolean>
+  /** Closes the prompt, if one is open: it has failed. */
+  cancel(): Promise<void>
 }
 
 const kinds: Record<AuthenticationType, BiometricKind> = {
@@ -47,7 +52,10 @@ export const biometrics: Biometrics = {
   isEnrolled: isEnrolledAsync,
   kinds: async () => (await supportedAuthenticationTypesAsync()).map((type) => kinds[type]),
   prompt: async ({ message, ...labels }) => {
+    // There it neither opens nor answers, and the library refuses every other one until the app has ended.
+    if (appState.current() !== 'active') return false
     const result = await authenticateAsync({ promptMessage: message, ...labels })
     return result.success
   },
+  cancel: cancelAuthenticate,
 }

@@ -1,6 +1,7 @@
 import type { BiometricKind, Biometrics, SecurityLevel } from '@/device/biometrics'
+import { isActive } from '@/device/preview/activity'
 import { call } from '@/device/preview/call'
-import { ask } from '@/device/preview/dialogs'
+import { openDialog } from '@/device/preview/dialogs'
 import { settings } from '@/device/preview/settings'
 import type { Settings } from '@/device/preview/types'
 
@@ -19,6 +20,8 @@ const locks: Record<
 
 const lock = () => locks[settings().biometrics]
 
+let cancel = () => {}
+
 export const biometrics: Biometrics = {
   securityLevel: () => call('biometrics', 'securityLevel', [], () => lock().level),
   hasHardware: () => call('biometrics', 'hasHardware', [], () => lock().kinds.length > 0),
@@ -26,14 +29,19 @@ export const biometrics: Biometrics = {
   kinds: () => call('biometrics', 'kinds', [], () => [...lock().kinds]),
   prompt: (texts) =>
     call('biometrics', 'prompt', [texts], async () => {
-      if (lock().level === 0) return false
-      const { choice } = await ask({
-        service: 'biometrics',
-        title: texts.message,
-        choices: ['Pass', 'Fail', 'Throw'],
-        dismiss: 'Fail',
+      if (lock().level === 0 || !isActive()) return false
+      const choice = await new Promise<string>((resolve) => {
+        const question = { service: 'biometrics', title: texts.message, dismiss: 'Fail' }
+        const close = openDialog({ ...question, choices: ['Pass', 'Fail', 'Throw'] }, (answer) =>
+          resolve(answer.choice),
+        )
+        cancel = () => {
+          close()
+          resolve('Fail')
+        }
       })
       if (choice === 'Throw') throw new Error('The biometric prompt broke off')
       return choice === 'Pass'
     }),
+  cancel: () => call('biometrics', 'cancel', [], () => cancel()),
 }

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { ENames, setSecureStorage } from '@/core/storage/secureStorage'
+import { appState } from '@/device/appState'
 import { backButton } from '@/device/backButton'
 import { i18n } from '@/i18n/i18n'
 import { biometricAllowAnalytics } from '@/integrations/analytics/taps'
@@ -57,11 +58,15 @@ export function BiometricAuthModal({ success, locked = false }: BiometricAuthMod
   }
 
   const start = useEffectEvent(() => {
-    if (scanning || started.current) return
+    // Behind another app the prompt would not open.
+    if (scanning || started.current || appState.current() !== 'active') return
     started.current = true
     void begin()
   })
-  useEffect(() => start(), [scanning])
+  useEffect(() => {
+    start()
+    return appState.onChange(() => start())
+  }, [scanning])
   // The way back leads nowhere: neither out of the gate, nor through what lies beneath it.
   useEffect(() => backButton.onPress(() => true), [])
   useEffect(() => {

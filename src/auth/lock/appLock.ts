@@ -4,6 +4,7 @@ import { delay } from '@/core/platform'
 import { dispatch, getState } from '@/core/state'
 import { hasStoredSession } from '@/core/storage/secureStorage'
 import { appState, type Activity } from '@/device/appState'
+import { biometrics } from '@/device/biometrics'
 import { setApplicationIconBadgeNumber } from '@/integrations/push/push'
 import { refreshFeatures } from '@/integrations/remote-config/remoteConfig'
 import {
@@ -136,6 +137,8 @@ export function createAppLock(draw: (state: LockState) => void) {
 
     /** The system has closed the window. What waits for its cover waits on, for the gate of the next one. */
     end(): void {
+      // A prompt in it would never answer, and hold up every later one.
+      biometrics.cancel().catch(() => {})
       if (state === 'unlocked') return
       setCover('launch', true)
       apply({ type: 'loggedOut' })
