@@ -86,6 +86,7 @@ journey('opens the identity check, and once more after it was left', dora, async
   const phone = await open()
   await phone.tap('banner-kyc')
   await phone.called('SNSMobileSDKModule.launch')
+  await phone.find('screen-cover')
   phone.comeBack()
   await phone.until(async () => {
     await phone.tap('banner-kyc')
