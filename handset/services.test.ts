@@ -50,6 +50,17 @@ journey('registers for push messages, shows one, and follows a tap on it', ben, 
   await phone.find('Deutsch')
 })
 
+journey('a tap on a message outlives the restart with an update', ben, async ({ open, start, device }) => {
+  await open().then((phone) => phone.until(() => device.storage.data?.includes('account')))
+  device.update = true
+  // Longer than a link waits for the attribution service.
+  device.downloadTime = 5000
+  await start({ tap: { link: '/settings/language' } }).called('ExpoUpdates.reload')
+
+  device.update = false
+  await start().find('Deutsch')
+})
+
 journey('an attribution link leads to its screen', ben, async ({ start }) => {
   const phone = start({ link: 'https://links.example/go/campaign' })
   await phone.called('RNAppsFlyer.startSdk')

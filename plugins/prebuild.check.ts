@@ -84,7 +84,7 @@ test('what we add is there once, also when the project is written over', { timeo
   assert.equal(code, first)
   const additions = [
     /fun onCreate\(savedInstanceState: Bundle\?\) \{[^}]*LAUNCHED_FROM_HISTORY[^}]*super\.onCreate\(null\)/g,
-    /addBeforeDestroyListener\(forgetIntent\)/g,
+    /addBeforeDestroyListener\(beforeRestart\)/g,
     /fun onDestroy\(\)/g,
     /fun onNewIntent\(intent: Intent\)/g,
     /import android\.content\.Intent\n/g,

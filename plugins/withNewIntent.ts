@@ -2,6 +2,7 @@ import { AndroidConfig, CodeGenerator, withMainActivity, type ConfigPlugin } fro
 
 const imports = [
   'android.content.Intent',
+  'android.os.SystemClock',
   'expo.modules.notifications.service.delegates.ExpoNotificationLifecycleListener',
 ]
 
@@ -10,13 +11,20 @@ const start = `\
     val isRestored = savedInstanceState != null
     if (isRestored || intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0) forgetIntent()
     // The script starts again with an update.
-    reactHost.addBeforeDestroyListener(forgetIntent)`
+    reactHost.addBeforeDestroyListener(beforeRestart)`
 
 const members = `\
-  private val forgetIntent: () -> Unit = { intent = Intent(Intent.ACTION_MAIN) }
+  private val created = SystemClock.elapsedRealtime()
+
+  // A start that finds an update has not opened its link yet. Later updates are offered after a minute at least.
+  private val beforeRestart: () -> Unit = { if (SystemClock.elapsedRealtime() - created >= 60_000) forgetIntent() }
+
+  private fun forgetIntent() {
+    intent = Intent(Intent.ACTION_MAIN)
+  }
 
   override fun onDestroy() {
-    reactHost.removeBeforeDestroyListener(forgetIntent)
+    reactHost.removeBeforeDestroyListener(beforeRestart)
     super.onDestroy()
   }
 

@@ -16,6 +16,7 @@ import type { AppDispatch } from '@/store'
 import { safeAlert } from '@/ui/alerts/safeAlert'
 
 import { openDeepLinking, openReportedLink } from '../links/openDeepLinking'
+import { restartsWithUpdate } from '../updates/otaUpdate'
 
 /** Attribution is a courtesy: the user's own links come next, and do not wait for long. */
 const ATTRIBUTION_PATIENCE = 3000
@@ -36,6 +37,7 @@ function untilAccountIsKnown(): Promise<void> {
 }
 
 async function openKeptLinks(dispatch: AppDispatch) {
+  if (await restartsWithUpdate()) return
   await openDeepLinking(dispatch)
   await redirectFromPushNotification()
 }

@@ -14,12 +14,21 @@ const ANSWER_LIMIT = 3_000
 const DOWNLOAD_LIMIT = 60_000
 
 let firstCheckDone = false
+let restarting: Promise<boolean> = Promise.resolve(false)
 
 /**
  * The first check of a run: the app restarts at once with an update that it finds, and the answer is true.
  * Otherwise it goes on checking from now on, and offers what it finds.
  */
-export async function checkUpdates(onDownload: () => void): Promise<boolean> {
+export function checkUpdates(onDownload: () => void): Promise<boolean> {
+  restarting = checkFirst(onDownload)
+  return restarting
+}
+
+/** Whether the first check ends in a restart, which would take away what has opened meanwhile. */
+export const restartsWithUpdate = () => restarting.catch(() => false)
+
+async function checkFirst(onDownload: () => void): Promise<boolean> {
   if (firstCheckDone) return false
   const found = await downloadUpdate({
     check: () => within(ANSWER_LIMIT, updates.check()),
