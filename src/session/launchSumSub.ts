@@ -1,7 +1,6 @@
 import { setSumSubActiveAndroid } from '@/core/applicationSlice'
 import { uncovered } from '@/core/cover'
 import { getError } from '@/core/errors'
-import { delay } from '@/core/platform'
 import { getState } from '@/core/state'
 import { appState } from '@/device/appState'
 import { i18n } from '@/i18n/i18n'
@@ -10,9 +9,6 @@ import type { AppDispatch } from '@/store'
 
 import { initSumSub } from './accountActions'
 import { initialize } from './authActions'
-
-/** Time to read the good news before the service's screen closes. */
-const APPROVAL_SHOWN = 2000
 
 /** The check says when it cannot start, but not that it has started: its screen is then in front of the app. */
 async function untilStarted(check: Promise<void>): Promise<void> {
@@ -34,13 +30,6 @@ export async function launchSumSub(
 ): Promise<void> {
   const requestToken = () => dispatch(initSumSub()).unwrap()
 
-  async function handleStatus(status: string) {
-    if (status !== 'Approved') return
-    void dispatch(initialize())
-    await delay(APPROVAL_SHOWN)
-    sumsub.dismiss()
-  }
-
   try {
     const { access_token: accessToken, url: baseUrl } = await requestToken()
     // The service's screen would open over the lock.
@@ -54,7 +43,9 @@ export async function launchSumSub(
         renewToken: async () => (await requestToken()).access_token,
         baseUrl,
         locale: i18n.locale,
-        onStatus: (status) => void handleStatus(status),
+        onStatus(status) {
+          if (status === 'Approved') void dispatch(initialize())
+        },
       })
       .finally(() => dispatch(setSumSubActiveAndroid(false)))
     await untilStarted(check)

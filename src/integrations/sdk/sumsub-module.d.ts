@@ -8,7 +8,6 @@ declare module '@sumsub/react-native-mobilesdk-module' {
 
   interface Sdk {
     launch(): Promise<Result>
-    dismiss(): void
   }
 
   interface Builder {

@@ -4,10 +4,10 @@ import { appState } from '@/device/appState'
 
 export interface Sumsub {
   /**
-   * Completes when the check has closed; rejects when it cannot start, also while another one is open.
+   * Completes when the check has closed, which an approved one does by itself; rejects when it cannot start, also
+   * while another one is open.
    */
   launch(options: SumsubOptions): Promise<void>
-  dismiss(): void
 }
 
 export interface SumsubOptions {
@@ -20,7 +20,10 @@ export interface SumsubOptions {
   onStatus(status: string): void
 }
 
-let running: { dismiss(): void } | undefined
+let running: object | undefined
+
+/** Seconds to read the good news. The app could not count them: its timers rest behind the check. */
+const APPROVAL_SHOWN = 2
 
 /** The library's answer comes with the return to the app, or not at all. */
 const LAST_WORD = 1000
@@ -46,7 +49,7 @@ export const sumsub: Sumsub = {
       .init(accessToken, renewToken)
       .withBaseUrl(baseUrl)
       .withLocale(locale)
-      .withAutoCloseOnApprove(0)
+      .withAutoCloseOnApprove(APPROVAL_SHOWN)
       .withHandlers({
         onStatusChanged({ newStatus }) {
           // One that was let go of goes on listening.
@@ -66,5 +69,4 @@ export const sumsub: Sumsub = {
       running = undefined
     }
   },
-  dismiss: () => running?.dismiss(),
 }

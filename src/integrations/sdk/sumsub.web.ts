@@ -3,7 +3,6 @@ import axios from 'axios'
 import { network } from '@/device/network'
 import { coverApp } from '@/device/preview/activity'
 import { call } from '@/device/preview/call'
-import { record } from '@/device/preview/calls'
 import { openDialog } from '@/device/preview/dialogs'
 
 import type { Sumsub, SumsubOptions } from './sumsub'
@@ -14,6 +13,9 @@ const decisions = {
   Reject: { answer: 'rejected', status: 'TemporarilyDeclined' },
   'Leave pending': { answer: 'pending', status: 'Pending' },
 }
+
+/** Time to read the good news. */
+const APPROVAL_SHOWN = 2000
 
 let dismiss: (() => void) | undefined
 
@@ -29,13 +31,9 @@ export const sumsub: Sumsub = {
         uncover()
       }
     }),
-  dismiss() {
-    record('sumsub', 'dismiss')
-    dismiss?.()
-  },
 }
 
-/** Stays open after a decision, like the service's own last page, until somebody closes it. */
+/** Stays open after a decision, like the service's own last page, but for an approval. */
 async function check(options: SumsubOptions): Promise<void> {
   let token = options.accessToken
   let status = 'Not started'
@@ -50,6 +48,7 @@ async function check(options: SumsubOptions): Promise<void> {
       status = decisions[choice].status
       await axios.post(options.baseUrl, { access_token: token, answer }, { adapter: network.adapter })
       options.onStatus(status)
+      if (status === 'Approved') setTimeout(() => dismiss?.(), APPROVAL_SHOWN)
     }
   }
 }
@@ -58,7 +57,7 @@ function isDecision(choice: string): choice is keyof typeof decisions {
   return choice in decisions
 }
 
-/** undefined: the app has dismissed the check. */
+/** undefined: the check has closed by itself. */
 function choose(message: string): Promise<string | undefined> {
   return new Promise((resolve) => {
     const close = openDialog(
