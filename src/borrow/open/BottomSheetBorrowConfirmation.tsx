@@ -92,27 +92,27 @@ export function BottomSheetBorrowConfirmation({
           collateral={getAssetDataForCollaterals(initiation.collateral)}
           notice={<UiNotification type="info-alt" message={t(`${texts}.info`)} />}
         />
-        <UiRow offset={8} offsetTop={8}>
-          <UiCheckbox
-            value={form.values.agree}
-            disabled={form.isSubmitting}
-            aria-label={t(`${texts}.agree.description`).replace(/<\/?link>/g, '')}
-            onPress={(agree) => form.setValue('agree', agree)}
-          />
-          <UiText style={flex1}>
-            <Trans
-              t={`${texts}.agree.description`}
-              components={{
-                link: (words) => (
-                  <UiLink size={14} openInApp href={links.creditLine.terms}>
-                    {words}
-                  </UiLink>
-                ),
-              }}
-            />
-          </UiText>
-        </UiRow>
       </BottomSheetBlurScrollView>
+      <UiRow offset={8} offsetTop={12}>
+        <UiCheckbox
+          value={form.values.agree}
+          disabled={form.isSubmitting}
+          aria-label={t(`${texts}.agree.description`).replace(/<\/?link>/g, '')}
+          onPress={(agree) => form.setValue('agree', agree)}
+        />
+        <UiText style={flex1}>
+          <Trans
+            t={`${texts}.agree.description`}
+            components={{
+              link: (words) => (
+                <UiLink size={14} openInApp href={links.creditLine.terms}>
+                  {words}
+                </UiLink>
+              ),
+            }}
+          />
+        </UiText>
+      </UiRow>
       <SheetButtons>
         <UiButton type="secondary" fullWidth disabled={form.isSubmitting} onPress={hideBottomSheet}>
           {t(`${texts}.buttons.cancel`)}

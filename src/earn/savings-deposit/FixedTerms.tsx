@@ -80,8 +80,8 @@ function EarnFixedPeriodOption({ tariff, promo }: { tariff: FixedTariff; promo: 
 }
 
 const styles = StyleSheet.create({
-  // Four of them share a small phone's width.
-  button: { minHeight: 80, paddingHorizontal: 2 },
+  // Four of them share a small phone's width. The rates stand at one height, whether the periods take one line or two.
+  button: { minHeight: 80, paddingHorizontal: 2, paddingVertical: 11, justifyContent: 'flex-start' },
   // Also without a former rate, so that all options are of one height.
   formerRate: { minHeight: 10, marginTop: 2, marginBottom: 12 },
 })

@@ -37,7 +37,7 @@ export function EarnOfferRow({ offer }: { offer: HomeEarnOffer }) {
             {getAssetTicker(asset)}
           </UiText>
           <UiText size={12} color="textGray">
-            {products}
+            {products.replace('/', '/\u200b')}
           </UiText>
         </View>
         <View style={styles.rate}>
@@ -61,8 +61,7 @@ export function EarnOfferRow({ offer }: { offer: HomeEarnOffer }) {
 }
 
 const styles = StyleSheet.create({
-  // Where both do not fit, the rate goes under the names in place of breaking a word.
-  texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  what: { flexShrink: 1, gap: 4 },
-  rate: { flexGrow: 1, flexShrink: 1, gap: 4 },
+  texts: { flex: 1, flexDirection: 'row', gap: 8 },
+  what: { flex: 1, gap: 4 },
+  rate: { gap: 4 },
 })

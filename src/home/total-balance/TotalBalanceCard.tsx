@@ -91,7 +91,7 @@ const GAP = 8
 /** What the sides of the page and the three buttons take of the total's line. */
 const TAKEN = 2 * 16 + 3 * (BUTTON + GAP)
 /** The stars of a hidden total are about as wide as this, whatever they hide. */
-const AS_WIDE_AS_STARS = '000000000'
+const AS_WIDE_AS_STARS = '0000000000'
 
 function Total({ text }: { text: string }) {
   const { width, fontScale } = useWindowDimensions()

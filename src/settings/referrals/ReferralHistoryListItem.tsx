@@ -25,7 +25,7 @@ export function ReferralHistoryListItem({ item }: { item: ReferralHistoryItem })
       </View>
       <View style={styles.friend}>
         <AmpBlockView style={styles.email}>
-          <UiText size={12} font="medium" right numberOfLines={1} ellipsizeMode="middle">
+          <UiText size={12} font="medium" right>
             {item.referee.email}
           </UiText>
         </AmpBlockView>

@@ -60,8 +60,14 @@ export function BorrowCard({ data: line, backgroundColor = 'white' }: BorrowCard
 
   // As one control, the card would hide its buttons from the screen reader: for that, its head opens the details.
   return (
-    <UiTouchable accessible={false} tabIndex={-1} onPress={openDetails} testID="borrow-card">
-      <Plate backgroundColor={white ? 'background' : 'card'}>
+    <UiTouchable
+      accessible={false}
+      tabIndex={-1}
+      onPress={openDetails}
+      style={styles.card}
+      testID="borrow-card"
+    >
+      <Plate backgroundColor={white ? 'background' : 'card'} style={styles.card}>
         <BorrowCardStatus status={status} isLiquidationRisk={at_liquidation_risk} />
         <View style={styles.parts}>
           <Head line={line} onPress={openDetails} />
@@ -76,18 +82,20 @@ export function BorrowCard({ data: line, backgroundColor = 'white' }: BorrowCard
               {at_liquidation_risk && <LiquidationRiskNotice />}
             </UiRow>
           )}
-          <EqualShares>
-            {cardButtons(line).map((name) => (
-              <UiButton
-                key={name}
-                type={buttons[name].type}
-                fullWidth
-                onPress={() => buttons[name].open({ params: { id } })}
-              >
-                {`borrow.credit-card.buttons.${name}` satisfies MessageKey}
-              </UiButton>
-            ))}
-          </EqualShares>
+          <View style={styles.buttons}>
+            <EqualShares>
+              {cardButtons(line).map((name) => (
+                <UiButton
+                  key={name}
+                  type={buttons[name].type}
+                  fullWidth
+                  onPress={() => buttons[name].open({ params: { id } })}
+                >
+                  {`borrow.credit-card.buttons.${name}` satisfies MessageKey}
+                </UiButton>
+              ))}
+            </EqualShares>
+          </View>
         </View>
       </Plate>
     </UiTouchable>
@@ -174,7 +182,10 @@ function Facts({ line }: { line: SecuredFinancing }) {
 }
 
 const styles = StyleSheet.create({
+  // As high as its highest neighbour, where several stand side by side.
+  card: { flexGrow: 1 },
   strip: { paddingVertical: 4, paddingHorizontal: 12 },
-  parts: { gap: 16, paddingVertical: 16, paddingHorizontal: 12 },
+  parts: { flexGrow: 1, gap: 16, paddingVertical: 16, paddingHorizontal: 12 },
+  buttons: { marginTop: 'auto' },
   available: { ...tabularFigures, lineHeight: 24 },
 })
