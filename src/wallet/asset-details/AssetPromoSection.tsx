@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { fetchSecuredFinancingOverview } from '@/borrow/data/borrowActions'
@@ -10,45 +10,57 @@ import { useLocale } from '@/i18n/useLocale'
 import { useBorrowTabVisibility, useEarnTabVisibility } from '@/session/tabVisibility'
 import { navigateToCreditLine, navigateToEarn } from '@/shell/navigation'
 import type { RootState } from '@/store'
+import { UiSkeleton } from '@/ui/display/UiSkeleton'
 import { formatPercent } from '@/ui/format/formatAmount'
 import { UiRow, type UiRowProps } from '@/ui/layout/UiRow'
 import { borderRadiusItems } from '@/ui/theme/tokens'
 
 import { earnRate, loanRate } from './promoRates'
-import { PromoRow } from './PromoRow'
+import { PromoRow, ROW_HEIGHT } from './PromoRow'
 
 interface AssetPromoSectionProps extends UiRowProps {
   assetCode: string
   lightBackground?: boolean
 }
 
-/** Invites to borrow against the asset and to earn on it, each at the best rate. */
+/** Invites to borrow against the asset and to earn on it, each at the best rate. Both appear together. */
 export function AssetPromoSection({ assetCode, lightBackground, ...place }: AssetPromoSectionProps) {
   const { t } = useLocale()
   const code = assetCode.toUpperCase()
   const loan = useLoanRate(code)
   const earn = useEarnRate(code)
-  if (!loan && !earn) return null
+  if (loan.awaited || earn.awaited) {
+    // Room for them, or what stands below would move when they come.
+    return (
+      <UiRow column {...place}>
+        <View style={[borderRadiusItems.styles, styles.rows]}>
+          {loan.shown && <UiSkeleton loading height={ROW_HEIGHT} borderRadius={0} />}
+          {earn.shown && <UiSkeleton loading height={ROW_HEIGHT} borderRadius={0} />}
+        </View>
+      </UiRow>
+    )
+  }
+  if (!loan.rate && !earn.rate) return null
 
   return (
     <UiRow column {...place}>
       <View style={[borderRadiusItems.styles, styles.rows]}>
-        {loan && (
+        {loan.rate && (
           <PromoRow
             variant="loan"
             title={t('asset-promo.loan.title')}
             subtitle={t('asset-promo.loan.subtitle', { asset: code })}
-            badge={t('asset-promo.loan.badge', { rate: formatPercent(loan) })}
+            badge={t('asset-promo.loan.badge', { rate: formatPercent(loan.rate) })}
             lightBackground={lightBackground}
             onPress={() => navigateToCreditLine()}
           />
         )}
-        {earn && (
+        {earn.rate && (
           <PromoRow
             variant="earn"
             title={t('asset-promo.earn.title')}
             subtitle={t('asset-promo.earn.subtitle')}
-            badge={t(`asset-promo.earn.badge-${earn.kind}`, { rate: formatPercent(earn.value) })}
+            badge={t(`asset-promo.earn.badge-${earn.rate.kind}`, { rate: formatPercent(earn.rate.value) })}
             lightBackground={lightBackground}
             onPress={() => navigateToEarn()}
           />
@@ -63,12 +75,13 @@ function useLoanRate(code: string) {
   const shown = useBorrowTabVisibility().shouldShowTab
   const overview = useAppSelector((state) => state.borrowStore.overview)
 
-  useAskOnce(
+  const awaited = useAskOnce(
     code,
-    ({ borrowStore }) => shown && !borrowStore.overview && !borrowStore.loadingState.overview,
+    shown && !overview,
+    ({ borrowStore }) => borrowStore.loadingState.overview,
     () => dispatch(fetchSecuredFinancingOverview()),
   )
-  return shown ? loanRate(code, overview) : undefined
+  return { shown, awaited, rate: shown ? loanRate(code, overview) : undefined }
 }
 
 function useEarnRate(code: string) {
@@ -79,37 +92,53 @@ function useEarnRate(code: string) {
   const fixed = useAppSelector((state) => state.savingsStore.fixedTariffs)
   const staking = useAppSelector((state) => state.stakingStore.assets)
 
-  useAskOnce(
+  const awaitsFlexible = useAskOnce(
     code,
-    ({ savingsStore }) => shown && !savingsStore.flexTariffs.length && !savingsStore.loadingState.flexTariffs,
+    shown && !flexible.length,
+    ({ savingsStore }) => savingsStore.loadingState.flexTariffs,
     () => dispatch(fetchFlexTariffs({})),
   )
-  useAskOnce(
+  const awaitsFixed = useAskOnce(
     code,
-    ({ savingsStore }) =>
-      shown && !savingsStore.fixedTariffs.length && !savingsStore.loadingState.fixedTariffs,
+    shown && !fixed.length,
+    ({ savingsStore }) => savingsStore.loadingState.fixedTariffs,
     () => dispatch(fetchFixedTariffs({})),
   )
-  useAskOnce(
+  const awaitsStaking = useAskOnce(
     code,
-    ({ stakingStore }) =>
-      shown && withStaking && !stakingStore.assets.length && !stakingStore.loadingState.assets,
+    shown && withStaking && !staking.length,
+    ({ stakingStore }) => stakingStore.loadingState.assets,
     () => dispatch(fetchStakingAssets()),
   )
-  return shown ? earnRate(code, { flexible, fixed, staking: withStaking ? staking : [] }) : undefined
+  return {
+    shown,
+    awaited: awaitsFlexible || awaitsFixed || awaitsStaking,
+    rate: shown ? earnRate(code, { flexible, fixed, staking: withStaking ? staking : [] }) : undefined,
+  }
 }
 
-/** Asks for what the store lacks, once for each asset: a failure, or an empty answer, is not tried again. */
-function useAskOnce(code: string, isLacking: (state: RootState) => boolean, ask: () => unknown) {
-  const lacking = useAppSelector(isLacking)
+/**
+ * Asks for what the store lacks, once for each asset: a failure, or an empty answer, is not tried again. Tells
+ * whether the answer is still to come.
+ */
+function useAskOnce(
+  code: string,
+  lacking: boolean,
+  isLoading: (state: RootState) => boolean,
+  ask: () => Promise<unknown>,
+): boolean {
+  const loading = useAppSelector(isLoading)
   const askedFor = useRef<string>(undefined)
+  const [answeredFor, setAnsweredFor] = useState<string>()
   const request = useEffectEvent(ask)
 
   useEffect(() => {
-    if (!lacking || askedFor.current === code) return
+    if (!lacking || loading || askedFor.current === code) return
     askedFor.current = code
-    request()
-  }, [lacking, code])
+    void request().then(() => setAnsweredFor(code))
+  }, [lacking, loading, code])
+
+  return lacking && answeredFor !== code
 }
 
 const styles = StyleSheet.create({ rows: { gap: 2 } })

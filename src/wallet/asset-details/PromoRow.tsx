@@ -14,6 +14,9 @@ interface PromoRowProps {
   onPress: () => void
 }
 
+/** With a title and a subtitle of one line each. */
+export const ROW_HEIGHT = 78
+
 const marks = {
   loan: { icon: 'borrow', ground: 'notificationBackgroundError' },
   earn: { icon: 'earn', ground: 'labelMintBg' },
