@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, {
   useAnimatedStyle,
@@ -34,41 +34,33 @@ export function ChartIntervalSelector({
   const { colors } = useTheme()
   const { t } = useLocale()
   const still = useReducedMotion()
-  const [width, setWidth] = useState(0)
-  const offset = useSharedValue(0)
+  const target = Math.max(0, options.indexOf(value))
+  const place = useSharedValue(target)
   const stretch = useSharedValue(1)
-  const opacity = useSharedValue(0)
-
-  const cellWidth = Math.max(0, (width - GAP * (options.length - 1)) / options.length)
-  const target = Math.max(0, options.indexOf(value)) * (cellWidth + GAP)
+  const reached = useRef(target)
 
   useEffect(() => {
-    if (cellWidth === 0) return
-    if (opacity.get() === 1 && !still) {
-      offset.set(withSpring(target, spring))
-      stretch.set(withSequence(withTiming(1.14, { duration: 110 }), withSpring(1, spring)))
+    if (reached.current === target) return
+    reached.current = target
+    if (still) {
+      place.set(target)
     } else {
-      offset.set(target)
+      place.set(withSpring(target, spring))
+      stretch.set(withSequence(withTiming(1.14, { duration: 110 }), withSpring(1, spring)))
     }
-    opacity.set(1)
-  }, [target, cellWidth, still, offset, stretch, opacity])
+  }, [target, still, place, stretch])
 
-  const slide = useAnimatedStyle(() => ({
-    opacity: opacity.get(),
-    transform: [{ translateX: offset.get() }, { scaleX: stretch.get() }, { scaleY: 2 - stretch.get() }],
+  // In shares of its own width, which need no measuring: so it stands right from the first frame.
+  const slide = useAnimatedStyle(() => ({ transform: [{ translateX: `${place.get() * 100}%` }] }))
+  const squeeze = useAnimatedStyle(() => ({
+    transform: [{ scaleX: stretch.get() }, { scaleY: 2 - stretch.get() }],
   }))
 
   return (
-    <View
-      role="radiogroup"
-      onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
-      style={styles.strip}
-    >
-      {cellWidth > 0 && (
-        <Animated.View
-          style={[styles.highlight, { width: cellWidth, backgroundColor: colors.background }, slide]}
-        />
-      )}
+    <View role="radiogroup" style={styles.strip}>
+      <Animated.View style={[styles.place, { width: `${100 / options.length}%` }, slide]}>
+        <Animated.View style={[styles.highlight, { backgroundColor: colors.background }, squeeze]} />
+      </Animated.View>
       {options.map((interval) => (
         <UiTouchable
           key={interval}
@@ -88,7 +80,15 @@ export function ChartIntervalSelector({
 }
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', gap: GAP },
-  highlight: { position: 'absolute', left: 0, top: 0, bottom: 0, borderRadius: 30 },
-  cell: { flex: 1, height: 40, padding: 4, alignItems: 'center', justifyContent: 'center' },
+  strip: { flexDirection: 'row', marginHorizontal: -GAP / 2 },
+  place: { position: 'absolute', left: 0, top: 0, bottom: 0, paddingHorizontal: GAP / 2 },
+  highlight: { flex: 1, borderRadius: 30 },
+  cell: {
+    flex: 1,
+    height: 40,
+    marginHorizontal: GAP / 2,
+    padding: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 })
