@@ -47,7 +47,7 @@ test('offers show only once it is known that nothing is held, each leading to it
 
   await act(async () => answerAccounts?.(result({ accounts: [] })))
   const usdt = within(await screen.findByTestId('home-offer-savings-USDT'))
-  expect(usdt.getByText('Flexible/Fixed')).toBeOnTheScreen()
+  expect(usdt.getByText(/^Flexible\/.Fixed$/)).toBeOnTheScreen()
   expect(usdt.getByText('Up to 8.2%')).toBeOnTheScreen()
   expect(asked.filter((path) => path.includes('staking'))).toEqual([])
 

@@ -5,6 +5,7 @@ import { BlurTarget, type BlurTargetRef } from '@/device/ScreenBlur'
 import { flex1, HEADER_SURFACE_OVERHANG, headerOverlay, headerOverlayBackground } from '@/ui/theme/tokens'
 
 import type { BlurLayer } from './blurLayers'
+import { useBox } from './useBox'
 import { HeaderScrollSurface } from '../scroll/HeaderScrollSurface'
 import { useRouteScrollEdge } from '../scroll/scrollEdge'
 
@@ -23,14 +24,17 @@ export function BarOverContent({ children, over, place, onHeight, layers }: BarO
   const { scrolled } = useRouteScrollEdge()
   const content = useRef<BlurTargetRef>(null)
   const [bottom, setBottom] = useState(0)
+  const box = useBox(({ height }) => onHeight(height))
 
   return (
     <>
       <View
+        ref={box.ref}
         style={[headerOverlay, styles.bar, place]}
-        onLayout={({ nativeEvent: { layout } }) => {
-          setBottom(layout.y + layout.height)
-          onHeight(layout.height)
+        onLayout={(event) => {
+          const { y, height } = event.nativeEvent.layout
+          setBottom(y + height)
+          box.onLayout(event)
         }}
       >
         {children}

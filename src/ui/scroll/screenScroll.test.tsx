@@ -12,6 +12,8 @@ import { FloatingTopBar } from '../layout/FloatingTopBar'
 import { HorizontalSafeArea } from '../layout/HorizontalSafeArea'
 import { UiScrollViewContainer } from '../layout/UiScrollViewContainer'
 
+jest.mock('@/device/boxOf', () => ({ boxOf: () => ({ height: 52 }) }))
+
 const insets = { top: 24, bottom: 0, left: 10, right: 10 }
 
 function Edge() {
@@ -53,16 +55,16 @@ test('a screen makes room for its floating bar and tells its headers when it is 
     </SafeAreaInsetsContext>,
   )
   expect(screen.getAllByTestId(/bar/).map(({ props }) => props.testID)).toEqual(['bar', 'under the bar'])
-  expect(paddingTop()).toBe(68)
+  expect(paddingTop()).toBe(120)
   const bar = screen.getByTestId('bar').parent
   if (!bar) throw new Error('The bar has no layer.')
-  await fireEvent(bar, 'layout', { nativeEvent: { layout: { y: 68, height: 52 } } })
-  expect(paddingTop()).toBe(120)
+  await fireEvent(bar, 'layout', { nativeEvent: { layout: { y: 68, height: 60 } } })
+  expect(paddingTop()).toBe(128)
 
   await scrollTo(4)
-  expect(edge()).toEqual([false, 52, false])
+  expect(edge()).toEqual([false, 60, false])
   await scrollTo(4.5)
-  expect(edge()).toEqual([true, 52, false])
+  expect(edge()).toEqual([true, 60, false])
 
   await fireEvent.press(screen.getByText('without bar'))
   expect([paddingTop(), edge()]).toEqual([68, [true, null, false]])

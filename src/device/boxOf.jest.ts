@@ -1,0 +1,2 @@
+/** Nothing is laid out. */
+export const boxOf = () => ({ width: 0, height: 0 })
