@@ -1,6 +1,6 @@
 import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused.js'
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View, type ViewStyle } from 'react-native'
 
 import { MaintenanceContext } from '@/core/api/useMaintenanceEnd'
 import { useMaintenanceRecovery } from '@/core/api/useMaintenanceRecovery'
@@ -21,7 +21,12 @@ export function MaintenanceGate({ children }: { children: ReactNode }) {
     <>
       <MaintenanceContext value={active}>
         <IsFocusedContext value={!active}>
-          <View style={active ? styles.hidden : flex1}>{children}</View>
+          <View
+            importantForAccessibility={active ? 'no-hide-descendants' : 'auto'}
+            style={active ? hidden : flex1}
+          >
+            {children}
+          </View>
         </IsFocusedContext>
       </MaintenanceContext>
       {active && <MaintenanceScreen />}
@@ -29,4 +34,12 @@ export function MaintenanceGate({ children }: { children: ReactNode }) {
   )
 }
 
-const styles = StyleSheet.create({ hidden: { display: 'none' } })
+// They keep their size: an open sheet without one would fall in from the top afterwards. Only browsers know the
+// visibility, and take the keyboard's focus away with it.
+const hidden: ViewStyle & { visibility: string } = {
+  position: 'absolute',
+  inset: 0,
+  opacity: 0,
+  pointerEvents: 'none',
+  visibility: 'hidden',
+}

@@ -1,9 +1,8 @@
 import { useSegments } from 'expo-router'
-import { type ReactNode, use, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context'
 
-import { MaintenanceContext } from '@/core/api/useMaintenanceEnd'
 import { isCovered, useIsCovered } from '@/core/cover'
 import { onLinkOpens } from '@/core/links/keptLinks'
 import { occupy } from '@/core/occupied'
@@ -134,12 +133,6 @@ export function BottomSheetProvider({
     shown.current.falling = true
     host.current?.close()
   }, [closing])
-  // Behind the maintenance notice the host has no size: it would never get down, and stay there deaf to touches.
-  const offScreen = use(MaintenanceContext)
-  const finishAtOnce = useEffectEvent(finish)
-  useEffect(() => {
-    if (closing && offScreen) finishAtOnce()
-  }, [closing, offScreen])
 
   const route = useSegments().join('/')
   const leaveRoute = useEffectEvent(() => {
