@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
 import { UiButton } from '@/ui/controls/UiButton'
-import { UiRow } from '@/ui/layout/UiRow'
-import { flex1 } from '@/ui/theme/tokens'
+import { EqualShares } from '@/ui/layout/EqualShares'
 
 interface TfaRequiredActionsProps {
   testIDPrefix: string
@@ -12,18 +11,16 @@ interface TfaRequiredActionsProps {
 
 export function TfaRequiredActions({ testIDPrefix, onCancel, onSetUp }: TfaRequiredActionsProps) {
   return (
-    <UiRow offset={12} styleContainer={styles.row}>
-      <View style={flex1}>
+    <View style={styles.row}>
+      <EqualShares gap={12}>
         <UiButton type="secondary" fullWidth onPress={onCancel} testID={`${testIDPrefix}-button-cancel`}>
           tfa-required-screen.cancel
         </UiButton>
-      </View>
-      <View style={flex1}>
         <UiButton fullWidth onPress={onSetUp} testID={`${testIDPrefix}-button-setup`}>
           tfa-required-screen.action
         </UiButton>
-      </View>
-    </UiRow>
+      </EqualShares>
+    </View>
   )
 }
 

@@ -12,9 +12,9 @@ import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useError } from '@/ui/feedback/useError'
 import { UiCodeInputInner } from '@/ui/inputs/UiCodeInputInner'
+import { EqualShares } from '@/ui/layout/EqualShares'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { UiText } from '@/ui/text/UiText'
-import { flex1 } from '@/ui/theme/tokens'
 
 import { isPinTooSimple, PIN_LENGTH, pinBlock } from './pin'
 import { PinSetSuccess } from './PinSetSuccess'
@@ -84,18 +84,14 @@ export function PinForm({ cardId }: { cardId: string }) {
   }
 
   const buttons = (
-    <View style={styles.buttons}>
-      <View style={flex1}>
-        <UiButton type="secondary" fullWidth onPress={leave}>
-          card.settings.set-pin.cancel
-        </UiButton>
-      </View>
-      <View style={flex1}>
-        <UiButton fullWidth loading={step === 'submitting'} onPress={() => complete(digits)}>
-          card.settings.set-pin.submit
-        </UiButton>
-      </View>
-    </View>
+    <EqualShares>
+      <UiButton type="secondary" fullWidth onPress={leave}>
+        card.settings.set-pin.cancel
+      </UiButton>
+      <UiButton fullWidth loading={step === 'submitting'} onPress={() => complete(digits)}>
+        card.settings.set-pin.submit
+      </UiButton>
+    </EqualShares>
   )
   const entering = step === 'enter'
   return (
@@ -130,5 +126,4 @@ const styles = StyleSheet.create({
   // Two lines high in both steps, so that the cells stay where they are.
   description: { minHeight: 40 },
   field: { gap: 12 },
-  buttons: { flexDirection: 'row', gap: 8 },
 })

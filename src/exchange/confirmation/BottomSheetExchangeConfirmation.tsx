@@ -16,11 +16,11 @@ import { UiNotification } from '@/ui/feedback/UiNotification'
 import { useError } from '@/ui/feedback/useError'
 import { useNotifications } from '@/ui/feedback/useNotifications'
 import { formatAmount, formatPrice } from '@/ui/format/formatAmount'
+import { EqualShares } from '@/ui/layout/EqualShares'
 import { ListSeparatorComponent } from '@/ui/lists/ListSeparatorComponent'
 import { BottomSheetBlurScrollView } from '@/ui/sheets/BottomSheetBlurScrollView'
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
 import { UiText } from '@/ui/text/UiText'
-import { flex1 } from '@/ui/theme/tokens'
 import { recheckBalances } from '@/wallet/data/finance/recheckBalances'
 
 import { fetchExchangeExecute } from '../data/exchangeActions'
@@ -141,16 +141,14 @@ export function BottomSheetExchangeConfirmation({
         <UiNotification type="info-alt" message={t('exchange-screen.confirmation.info')} />
       </BottomSheetBlurScrollView>
       <View style={styles.buttons}>
-        <View style={flex1}>
+        <EqualShares gap={14}>
           <UiButton type="secondary" disabled={executing} onPress={onCancel}>
             exchange-screen.confirmation.cancel
           </UiButton>
-        </View>
-        <View style={flex1}>
           <UiButton disabled={news !== undefined} loading={executing} onPress={confirm}>
             exchange-screen.confirmation.confirm
           </UiButton>
-        </View>
+        </EqualShares>
       </View>
     </BottomSheetInner>
   )
@@ -181,5 +179,5 @@ const styles = StyleSheet.create({
   waiting: { height: 151, justifyContent: 'center' },
   lines: { paddingTop: 8, paddingBottom: 12 },
   status: { minHeight: 56, justifyContent: 'center', paddingVertical: 8 },
-  buttons: { flexDirection: 'row', gap: 14, paddingTop: 24 },
+  buttons: { paddingTop: 24 },
 })

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
 
 import { phone } from '@/device/preview/phone'
+import { EqualShares } from '@/ui/layout/EqualShares'
 import { renderUi } from '@/ui/testing/renderUi'
 import { UiText } from '@/ui/text/UiText'
 
@@ -105,4 +106,23 @@ test('a link opens its address after its own press, and quietly does nothing if 
     ['browser', 'https://velmo.test/terms'],
     ['links', 'strange:address'],
   ])
+})
+
+test('labels side by side shrink together, as far as the longest needs it', async () => {
+  await renderUi(
+    <EqualShares>
+      <UiButton>Repay</UiButton>
+      <UiButton>Zurückzahlen</UiButton>
+    </EqualShares>,
+  )
+  const sizes = () =>
+    ['Repay', 'Zurückzahlen'].map((text) => StyleSheet.flatten(screen.getByText(text).props.style).fontSize)
+  const [usual = 0] = sizes()
+
+  const label = screen.getByText('Zurückzahlen').parent
+  if (!label) throw new Error('The label has no box.')
+  await fireEvent(label, 'layout', { nativeEvent: { layout: { width: 80, height: 20 } } })
+  const [one, other] = sizes()
+  expect(one).toBe(other)
+  expect(one).toBeLessThan(usual)
 })

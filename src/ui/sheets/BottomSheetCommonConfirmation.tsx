@@ -16,6 +16,7 @@ import { EmptyImgSecond } from './EmptyImgSecond'
 import { SheetTitle } from './SheetTitle'
 import { SuccessImg } from './SuccessImg'
 import { useBottomSheet } from './useBottomSheet'
+import { EqualShares } from '../layout/EqualShares'
 import { ListSeparatorComponent } from '../lists/ListSeparatorComponent'
 
 /** A line of label and value, or a notice. */
@@ -127,16 +128,14 @@ export function BottomSheetCommonConfirmation({
         )}
         {footerContent}
         <View style={[styles.buttons, { paddingBottom: offsetBottomButtons }]}>
-          <View style={styles.half}>
+          <EqualShares gap={14}>
             <UiButton type="secondary" fullWidth disabled={submitting} onPress={cancel}>
               {cancelButtonLabel}
             </UiButton>
-          </View>
-          <View style={styles.half}>
             <UiButton fullWidth loading={submitting} onPress={confirm}>
               {submitButtonLabel}
             </UiButton>
-          </View>
+          </EqualShares>
         </View>
       </View>
     </BottomSheetInner>
@@ -188,6 +187,5 @@ const styles = StyleSheet.create({
   /** Gives way to the value, but never wholly. */
   label: { flex: 1, minWidth: '35%', flexDirection: 'row', alignItems: 'center', gap: 4 },
   shrink: { flexShrink: 1 },
-  buttons: { flexDirection: 'row', gap: 14, paddingTop: 12 },
-  half: { flex: 1 },
+  buttons: { paddingTop: 12 },
 })
