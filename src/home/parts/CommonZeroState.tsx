@@ -168,7 +168,7 @@ const styles = StyleSheet.create({
   blocks: { gap: 32, paddingTop: 24 },
   picture: { width: '100%', aspectRatio: 367 / 139 },
   beginning: { gap: 24 },
-  words: { gap: 8, width: '100%', maxWidth: 343, alignSelf: 'center' },
+  words: { gap: 8, width: '100%', maxWidth: 343 + 2 * 16, paddingHorizontal: 16, alignSelf: 'center' },
   buttons: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
   tabs: { marginHorizontal: 8, marginBottom: 4 },
   header: { paddingHorizontal: 8, paddingBottom: BELOW_HEADER },

@@ -25,8 +25,8 @@ export function ReferralHistoryListItem({ item }: { item: ReferralHistoryItem })
       </View>
       <View style={styles.friend}>
         <AmpBlockView style={styles.email}>
-          <UiText size={12} font="medium" right>
-            {item.referee.email}
+          <UiText size={12} font="medium" right aria-label={item.referee.email}>
+            {item.referee.email.replace('@', '\u200b@')}
           </UiText>
         </AmpBlockView>
         {item.status.message ? (
