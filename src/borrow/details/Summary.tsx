@@ -64,7 +64,7 @@ export function Summary({ line }: { line: SecuredFinancing }) {
             </DetailLine>
             {view.manage && (
               <UiNotification type="info">
-                <UiText color="notificationTextInfo">
+                <UiText lines="no-widow" color="notificationTextInfo">
                   <Trans
                     t={`${texts}.credit-limit-info`}
                     components={{

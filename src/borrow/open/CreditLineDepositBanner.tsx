@@ -8,7 +8,7 @@ import { NoticeLink } from '../parts/NoticeLink'
 export function CreditLineDepositBanner({ asset }: { asset: string }) {
   return (
     <UiNotification type="info">
-      <UiText color="notificationTextInfo">
+      <UiText lines="no-widow" color="notificationTextInfo">
         <Trans
           t="borrow.open-credit-line.deposit-banner.text"
           components={{

@@ -8,10 +8,11 @@ import { UiButton } from '@/ui/controls/UiButton'
 import { CopyButton } from '@/ui/display/CopyButton'
 import { CurrencyIcon } from '@/ui/display/CurrencyIcon'
 import { DetailLine, DetailLines } from '@/ui/display/DetailLine'
+import { EqualShares } from '@/ui/layout/EqualShares'
 import { BottomSheetBlurScrollView } from '@/ui/sheets/BottomSheetBlurScrollView'
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
 import { UiText } from '@/ui/text/UiText'
-import { flex1, flexShrink1 } from '@/ui/theme/tokens'
+import { flexShrink1 } from '@/ui/theme/tokens'
 
 export interface WithdrawalConfirmationRow {
   label: MessageKey
@@ -37,6 +38,9 @@ declare module '@/ui/sheets/sheetKinds' {
   }
 }
 
+/** An address is one word. Its last letters, by which people compare it, must not stand alone. */
+const MAY_BREAK = '\u200b'
+
 /** The last look at a withdrawal. No value is ever cut here. */
 export function BottomSheetConfirmationWithdrawal({ fields, onCancel, onConfirm }: Props) {
   const { t } = useLocale()
@@ -52,16 +56,14 @@ export function BottomSheetConfirmationWithdrawal({ fields, onCancel, onConfirm 
         </View>
       </BottomSheetBlurScrollView>
       <View style={styles.buttons}>
-        <View style={flex1}>
+        <EqualShares gap={14}>
           <UiButton type="secondary" fullWidth onPress={onCancel}>
             withdrawal-screen.confirmation.buttons.cancel
           </UiButton>
-        </View>
-        <View style={flex1}>
           <UiButton fullWidth onPress={onConfirm} testID="withdrawal-confirmation-button-confirm">
             withdrawal-screen.confirmation.buttons.confirm
           </UiButton>
-        </View>
+        </EqualShares>
       </View>
     </BottomSheetInner>
   )
@@ -80,8 +82,14 @@ function Row({
     <DetailLine label={label} alignTop>
       <AmpBlockView style={[styles.value, wrap && styles.half]}>
         {iconCode !== undefined && <CurrencyIcon name={iconCode} size={16} />}
-        <UiText font="medium" right style={styles.text}>
-          {value}
+        <UiText
+          font="medium"
+          right
+          lines={wrap ? 'even' : undefined}
+          aria-label={wrap ? value : undefined}
+          style={styles.text}
+        >
+          {wrap ? [...value].join(MAY_BREAK) : value}
         </UiText>
         {currencyCode !== undefined && (
           <>
@@ -105,5 +113,5 @@ const styles = StyleSheet.create({
   half: { width: '50%', alignItems: 'flex-start' },
   text: { ...flexShrink1, minWidth: 0 },
   copy: { paddingTop: 2, paddingStart: 8 },
-  buttons: { flexDirection: 'row', gap: 14, paddingTop: 24 },
+  buttons: { paddingTop: 24 },
 })

@@ -101,7 +101,13 @@ export function UiNotification({
       ]}
     >
       <View style={styles.mark}>{icon ?? <Icon name={mark} size={16} color={accent} />}</View>
-      <View style={styles.text}>{children ?? <UiText color={text}>{message}</UiText>}</View>
+      <View style={styles.text}>
+        {children ?? (
+          <UiText lines="no-widow" color={text}>
+            {message}
+          </UiText>
+        )}
+      </View>
     </UiTouchable>
   )
 }

@@ -43,6 +43,8 @@ export type UiTextProps = Content &
     capitalize?: boolean
     strikethrough?: boolean
     center?: boolean
+    /** Where the platform can: equally long, as centred ones always are, or only without a lone last word. */
+    lines?: 'even' | 'no-widow'
     right?: boolean
     /** Lies under what the other props say. */
     style?: StyleProp<TextStyle>
@@ -78,6 +80,11 @@ const balanced: TextStyle & { textWrap: string; wordBreak: string } = {
   wordBreak: 'auto-phrase',
 }
 
+const withoutWidow: TextStyle & { textWrap: string; wordBreak: string } = {
+  textWrap: 'pretty',
+  wordBreak: 'auto-phrase',
+}
+
 export function UiText({
   tx,
   txOptions,
@@ -91,6 +98,7 @@ export function UiText({
   capitalize = false,
   strikethrough = false,
   center = false,
+  lines = center ? 'even' : undefined,
   right = false,
   style,
   ...textProps
@@ -118,10 +126,11 @@ export function UiText({
       role={textProps.role ?? (textProps.onPress && 'none')}
       selectable={false}
       suppressHighlighting
-      textBreakStrategy={center ? 'balanced' : undefined}
+      textBreakStrategy={lines && 'balanced'}
       style={[
         size >= TIGHT_FROM && !japanese && { letterSpacing: fontSize * -0.01 },
-        center && balanced,
+        lines === 'even' && balanced,
+        lines === 'no-widow' && withoutWidow,
         style,
         {
           color: resolveColor(theme, color),
