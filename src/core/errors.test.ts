@@ -17,12 +17,12 @@ test('a known code has its text in the language of the moment, and in English fo
   setLanguage('de')
   const error = new APIError({
     code: 'insufficient_funds_error',
-    params: { got: '0.25', c: 'BTC', more: 0.75 },
+    params: { got: '0.25', c: 'BTC', more: 1200.75 },
   })
-  expect(error.get('message')).toContain('0.25')
+  expect(error.get('message')).toMatch(/0\.25 .*1,200\.75/)
   expect(error.get('message')).not.toBe(error.message)
   expect(error.message).toBe(new APIError({ ...error._, message: '' }).get('sentryMessage'))
-  expect(error.get('params')).toEqual({ got: '0.25', c: 'BTC', more: '0.75' })
+  expect(error.get('params')).toEqual({ got: '0.25', c: 'BTC', more: '1200.75' })
   expect(error.is('insufficient_funds_error')).toBe(true)
 })
 

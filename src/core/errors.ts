@@ -4,6 +4,7 @@ import { defaultLocale } from '@/i18n/languages'
 import { config } from './config'
 import { isObject } from './isObject'
 import { reporter } from './reporter'
+import { groupDigits } from './text/groupDigits'
 
 type Texts = Record<string, string>
 
@@ -31,6 +32,9 @@ interface ErrorOptions {
 
 /** Codes that their screens deal with themselves. */
 const silentCodes = ['prepare_withdrawal', 'sumsub_error', 'custom_error']
+
+/** Values of the server's refusals that are amounts. Any other figure stays as it comes. */
+const amountParams = ['exchange_max', 'exchange_min', 'got', 'more', 'limit', 'equivalent_limit']
 
 export class BaseError extends Error {
   readonly _: ErrorMeta
@@ -164,11 +168,18 @@ function messagesOfCode(
 ): Messages | undefined {
   if (!code || !i18n.t(`api-errors.${code}`)) return undefined
   const messages = bothMessages(`api-errors.${code}`, (locale) => ({
-    ...values(locale),
+    ...withGroupedAmounts(values(locale)),
     support_email: config().supportEmail,
   }))
   // A sentence with a hole where the server left a value out says less than the general one.
   return /%\{[^{}]+\}/.test(messages.message ?? '') ? bothMessages('errors.unknown') : messages
+}
+
+function withGroupedAmounts(values: Record<string, unknown>): Record<string, unknown> {
+  const amounts = amountParams
+    .filter((name) => /^\d+(\.\d+)?$/.test(String(values[name])))
+    .map((name) => [name, groupDigits(String(values[name]))])
+  return { ...values, ...Object.fromEntries(amounts) }
 }
 
 function bothMessages(key: MessageKey, values?: (locale: string) => Record<string, unknown>): Messages {

@@ -1,5 +1,6 @@
 import { toDecimal } from '@/core/decimal'
 import { getAssetTicker } from '@/core/text/assetTicker'
+import { groupDigits } from '@/core/text/groupDigits'
 import { i18n, type MessageKey } from '@/i18n/i18n'
 import { formatAmount } from '@/ui/format/formatAmount'
 
@@ -72,7 +73,11 @@ export function amountProblem(
   const value = toDecimal(amount)
   if (value.lessThanOrEqualTo(0)) return i18n.t(`earn.staking.${kind}.validation.positive`, { locale })
   if (minimum && value.lessThan(minimum.amount)) {
-    return i18n.t(minimum.message, { min: minimum.amount, asset: getAssetTicker(asset), locale })
+    return i18n.t(minimum.message, {
+      min: groupDigits(minimum.amount),
+      asset: getAssetTicker(asset),
+      locale,
+    })
   }
   return value.greaterThan(toDecimal(maximum))
     ? i18n.t(`earn.staking.${kind}.validation.max`, { locale })

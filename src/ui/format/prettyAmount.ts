@@ -1,7 +1,7 @@
 import { toDecimal } from '@/core/decimal'
 import { getAssetTicker } from '@/core/text/assetTicker'
+import { groupDigits } from '@/core/text/groupDigits'
 
-import { groupDigits } from './amountFormatter'
 import type { Amount } from './formatAmount'
 
 type MaybeAmount = Amount | null | undefined
