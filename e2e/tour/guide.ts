@@ -5,6 +5,7 @@ import type { Request } from 'playwright-core'
 
 import { readScreen, type Reading } from './readScreen.ts'
 import { emailOf, entranceOf, needsAuthenticator, type Mark, type Screen, type Visitor } from './screen.ts'
+import { watchMoves } from './watchMoves.ts'
 import { isGarbled, wordsOf, type Language } from './words.ts'
 import { PATIENCE } from '../support/eventually.ts'
 import type { App } from '../support/journey.ts'
@@ -87,7 +88,14 @@ export function guide({ page, phone, sandbox, open }: App, user: Visitor) {
     closeAlerts,
     follow,
 
+    /** What has moved on the way to the present screen, though it could already be pressed. */
+    async takeMoves(): Promise<string[]> {
+      await read()
+      return page.evaluate(() => window.moves.splice(0))
+    },
+
     async start() {
+      await page.addInitScript(watchMoves)
       if (needsAuthenticator(user)) await sandbox('PATCH', `users/${emailOf(user)}`, { tfa: 'totp' })
       await open()
       await find(user === 'nobody' ? 'start-screen' : 'tab-home').waitFor()

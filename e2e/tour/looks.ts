@@ -35,7 +35,7 @@ export function tourOfLooks(...users: Visitor[]) {
   for (const user of users) {
     journey(
       `the screens of ${user} are in order`,
-      { signedInAs: emailOf(user), timeout: 600_000 },
+      { signedInAs: emailOf(user), timeout: full ? 3_600_000 : 600_000 },
       async (app) => {
         const { page, phone } = app
         const tour = guide(app, user)
@@ -51,9 +51,14 @@ export function tourOfLooks(...users: Visitor[]) {
 
           for (const screen of due) {
             await tour.note(`${nameOf(screen)} in ${language}`, async () => {
+              await tour.takeMoves()
               await tour.enter(screen)
               await tour.takeSteps(screen)
               await tour.find(screen.shows, language).waitFor()
+              await tour.note(`${nameOf(screen)} in ${language}`, async () => {
+                const moves = await tour.takeMoves()
+                if (moves.length) throw new Error(`moves under the finger: ${moves.join('; ')}`)
+              })
               for (const { theme, size } of looksOf(screen, language)) {
                 await phone('set', { colorScheme: theme })
                 await page.setViewportSize(size)

@@ -33,7 +33,11 @@ const parametersOf = ({ params = {}, alsoReads = [] }: Screen) => [...Object.key
 /** Opens the screens of these users with nonsense in their parameters, and with every request failing. */
 export function tourOfMishaps(...users: Visitor[]) {
   for (const user of users) {
-    const setup = { signedInAs: emailOf(user), timeout: 600_000, expectedErrors: /^Failed to fetch quotes/ }
+    const setup = {
+      signedInAs: emailOf(user),
+      timeout: full ? 3_600_000 : 600_000,
+      expectedErrors: /^Failed to fetch quotes/,
+    }
 
     async function visit(
       tour: ReturnType<typeof guide>,
