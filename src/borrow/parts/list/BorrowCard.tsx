@@ -82,20 +82,20 @@ export function BorrowCard({ data: line, backgroundColor = 'white' }: BorrowCard
               {at_liquidation_risk && <LiquidationRiskNotice />}
             </UiRow>
           )}
-          <View style={styles.buttons}>
-            <EqualShares>
-              {cardButtons(line).map((name) => (
-                <UiButton
-                  key={name}
-                  type={buttons[name].type}
-                  fullWidth
-                  onPress={() => buttons[name].open({ params: { id } })}
-                >
-                  {`borrow.credit-card.buttons.${name}` satisfies MessageKey}
-                </UiButton>
-              ))}
-            </EqualShares>
-          </View>
+          {/* At the foot of a card that is higher than it needs to be. */}
+          <View style={styles.rest} />
+          <EqualShares>
+            {cardButtons(line).map((name) => (
+              <UiButton
+                key={name}
+                type={buttons[name].type}
+                fullWidth
+                onPress={() => buttons[name].open({ params: { id } })}
+              >
+                {`borrow.credit-card.buttons.${name}` satisfies MessageKey}
+              </UiButton>
+            ))}
+          </EqualShares>
         </View>
       </Plate>
     </UiTouchable>
@@ -186,6 +186,7 @@ const styles = StyleSheet.create({
   card: { flexGrow: 1 },
   strip: { paddingVertical: 4, paddingHorizontal: 12 },
   parts: { flexGrow: 1, gap: 16, paddingVertical: 16, paddingHorizontal: 12 },
-  buttons: { marginTop: 'auto' },
+  // Without a gap of its own.
+  rest: { flexGrow: 1, marginTop: -16 },
   available: { ...tabularFigures, lineHeight: 24 },
 })
