@@ -91,9 +91,10 @@ const entries: Record<Visitor, Entry[]> = {
     ['reset-password/tfa', 'reset-password-tfa-screen', bare],
     ['reset-password/success', 'reset-password-success-screen', bare],
     [
+      // What a link says to it goes nowhere.
       'callback',
-      'sign-in-screen',
-      { kind: 'passage', params: { error: 'access_denied' }, alsoReads: ['id_token', 'state'] },
+      'start-screen',
+      { kind: 'passage', params: { id_token: 'google-fred' }, alsoReads: ['error', 'state'] },
     ],
   ],
   ben: [

@@ -23,6 +23,7 @@ test.each([
 test.each([
   'activate-account?email=x@example.com',
   'address-book/confirmation?tfa_require=true',
+  'callback?id_token=x',
   'reset-password/sent-to-email?email=x@example.com',
   'wallet/history/transaction-details?transaction={}',
   'withdraw/confirmation?payment_id=p1',

@@ -5,6 +5,7 @@
 const closedToLinks = [
   'activate-account',
   'address-book/confirmation',
+  'callback',
   'reset-password/sent-to-email',
   'wallet/history/transaction-details',
   'withdraw/confirmation',

@@ -56,6 +56,7 @@ test.each([
     '/reset-password/?token=abc',
     null,
   ],
+  ['velmo://callback/?id_token=google-fred', '', null],
   ['velmo://wallet/history?id_token=abc', '', null],
   ['velmo://wallet/history?tab=transfers', '', '/wallet/history?tab=transfers'],
   ['https://go.velmo.example/app/staking', '', '/earn/?tab=staking'],

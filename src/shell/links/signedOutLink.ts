@@ -6,16 +6,7 @@ const rules = [
   { param: 'referrer', pathname: '/sign-up' },
 ]
 
-const signedOutScreens = [
-  'activate-account',
-  'callback',
-  'language',
-  'reset-password',
-  'sign-in',
-  'sign-up',
-  'start',
-  'tfa',
-]
+const signedOutScreens = ['language', 'reset-password', 'sign-in', 'sign-up', 'start', 'tfa']
 
 /** Whether a path leads to one of the screens before sign-in. */
 export function isSignedOutPath(path: string): boolean {
