@@ -56,12 +56,12 @@ journey('an invitation counts for every way of signing up', {}, async (app) => {
   const [byEmail] = await bodiesSentTo('account/register', app)
   assert.equal(byEmail?.referral_code, 'IRIS109')
 
-  await phone('start', { type: 'link', url: 'https://links.velmo.test/go/ref?referrer=BEN102' })
+  await phone('start', { type: 'link', url: 'https://links.velmo.test/go/ref?referrer=BEN%26102' })
   await page.getByTestId('sign-up-screen').getByRole('button', { name: 'Continue with Google' }).click()
   await phone('answer', 'otto@example.com')
   await page.getByTestId('banner-kyc').waitFor()
   const [byGoogle] = await bodiesSentTo('account/login/google', app)
-  assert.equal(byGoogle?.referral_code, 'BEN102')
+  assert.equal(byGoogle?.referral_code, 'BEN&102')
 
   // Nobody's link may put another account in the place of this one.
   await phone('send', { type: 'link', url: 'velmo://callback?id_token=google-fred' })

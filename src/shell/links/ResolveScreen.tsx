@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams } from 'expo-router'
+import { router, useRoute } from 'expo-router'
 import { useEffect, useEffectEvent } from 'react'
 
 import { config } from '@/core/config'
@@ -23,7 +23,8 @@ function pathOfLink(link: string): string {
  * stays until the screen that it leads to has it go.
  */
 export function ResolveScreen() {
-  const parameters = useLocalSearchParams()
+  // `useLocalSearchParams` would decode them once more, and with them the parameters of the link inside.
+  const parameters: { to?: unknown; raw?: unknown } = useRoute().params ?? {}
   // A link may also name a parameter twice.
   const to = String(parameters.to ?? '')
   const raw = String(parameters.raw ?? '')
