@@ -24,17 +24,17 @@ export function BarOverContent({ children, over, place, onHeight, layers }: BarO
   const { scrolled } = useRouteScrollEdge()
   const content = useRef<BlurTargetRef>(null)
   const [bottom, setBottom] = useState(0)
-  const box = useBox(({ height }) => onHeight(height))
+  const { ref, onLayout } = useBox(({ height }) => onHeight(height))
 
   return (
     <>
       <View
-        ref={box.ref}
+        ref={ref}
         style={[headerOverlay, styles.bar, place]}
         onLayout={(event) => {
           const { y, height } = event.nativeEvent.layout
           setBottom(y + height)
-          box.onLayout(event)
+          onLayout(event)
         }}
       >
         {children}
