@@ -13,6 +13,8 @@ interface Flow {
   confirm: string
   /** Without an operation id a second try could move the money twice, so the sheet closes. Else it can be repeated. */
   sheet: 'closes' | 'is cancelled' | 'repeats'
+  /** What its form goes by: until that has been read again, nothing else can be sent. */
+  figures?: string
   /** What is in sight behind the sheet, and on the tab afterwards. */
   behind: string
   onTab: string
@@ -48,6 +50,7 @@ const flows: Flow[] = [
     open: transfer('Deposit', 'deposit', '50'),
     confirm: 'Confirm',
     sheet: 'closes',
+    figures: 'wallet/summary',
     behind: '1,450.25 USDT',
     onTab: '250 USDT',
   },
@@ -57,6 +60,7 @@ const flows: Flow[] = [
     open: transfer('Withdraw', 'withdraw', '20'),
     confirm: 'Confirm',
     sheet: 'closes',
+    figures: 'accounts/flex/get',
     behind: '180 USDT',
     onTab: '180 USDT',
   },
@@ -107,7 +111,7 @@ const flows: Flow[] = [
   },
 ]
 
-for (const { name, endpoint, open, confirm, sheet, behind, onTab } of flows) {
+for (const { name, endpoint, open, confirm, sheet, figures, behind, onTab } of flows) {
   journey(
     `${name} whose answer is lost moves the money once, and shows it`,
     { signedInAs: 'gina@example.com' },
@@ -118,8 +122,13 @@ for (const { name, endpoint, open, confirm, sheet, behind, onTab } of flows) {
       await start()
       await open(steps, app)
       await refuse(endpoint, { act: true, status: 500 })
+      if (figures) await refuse(figures, { status: 500, times: 0 })
       await press(confirm)
       await closeAlert()
+      if (figures) {
+        await app.page.locator('[data-testid$=button-submit][aria-busy=true]').waitFor()
+        await app.sandbox('DELETE', 'answers')
+      }
       await sees(behind)
 
       if (sheet === 'is cancelled') await press('Cancel')

@@ -135,6 +135,31 @@ journey('takes a saved address with its tag, and both codes', { signedInAs: ben 
   assert.equal(await balance('XRP'), '900')
 })
 
+journey('waits for the new balance after a code without an answer', { signedInAs: anna }, async (app) => {
+  const { page, phone, sandbox } = app
+  const { choose, text, type, press, alert, mailed, refuse } = transferSteps(app, anna)
+  await choose('Withdraw', 'BTC', 'Bitcoin')
+  await type('Address', BITCOIN)
+  await type('Amount', '0.02')
+  await press('Withdraw')
+  await press('Confirm')
+  const code = page.getByTestId('email-confirmation-input-code')
+  await code.waitFor()
+
+  // As where the connection goes: neither the withdrawal nor the balance can be read.
+  await refuse('email-auth', { act: true, status: 500 })
+  for (const path of ['wallet/summary', 'payments/history/p100101-9'])
+    await refuse(path, { status: 500, times: 0 })
+  await code.fill(await mailed('withdrawal'))
+  await alert(/./)
+  await phone('send', { type: 'back' })
+  const submit = page.getByTestId('withdraw-crypto-button-submit')
+  await submit.and(page.locator('[aria-busy=true]')).waitFor()
+  await sandbox('DELETE', 'answers')
+  await text('0.23 BTC').waitFor()
+  await submit.and(page.locator('[aria-busy=true]')).waitFor({ state: 'detached' })
+})
+
 journey('keeps fee and address to their network', { signedInAs: ben }, async (app) => {
   const { page, sandbox } = app
   const { choose, text, button, type, press, alert, refuse } = transferSteps(app, ben)

@@ -70,22 +70,22 @@ export function useDepositConfirmations() {
 
     const send = async (autoRenew: boolean, terms: FixedDepositPreview) => {
       const { apr, period, operation_id: operationId } = terms
-      let answered = true
+      let failure: unknown
       const result = await savings.depositFixedSavings({
         ...deposit,
         apr,
         period,
         operationId,
         autoRenew,
-        callbacks: { error: (error) => (answered = isRefusal(error)) },
+        callbacks: { error: (error) => (failure = error) },
       })
-      recheckSavings(dispatch)
-      if (result === null) return answered
+      recheckSavings(dispatch, failure)
+      if (result === null) return isRefusal(failure)
 
       earnDeposit(amount, asset)
       resetForm()
       showSuccess('deposit.success-fixed')
-      return answered
+      return true
     }
 
     showBottomSheet('component', {

@@ -100,8 +100,8 @@ export function BottomSheetExchangeConfirmation({
         to_estimated: inUpperCase(estimate.to),
       }),
     )
-    recheckBalances(dispatch)
     const failed = fetchExchangeExecute.rejected.match(outcome)
+    recheckBalances(dispatch, failed ? outcome.payload : undefined)
     if (failed) errorAlert(outcome.payload)
     if (failed && !isRefusal(outcome.payload)) return onUnanswered()
 

@@ -4,7 +4,8 @@ import { useLocale } from '@/i18n/useLocale'
 import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
-import { recheckBalances } from '@/wallet/data/finance/recheckBalances'
+import { fetchBalances } from '@/wallet/data/finance/financeActions'
+import { useUnsettledTransfer } from '@/wallet/data/finance/useUnsettledTransfer'
 
 import { useMatchingEstimate, useQuoteForm } from './useQuoteCycle'
 import type { QuoteCycle } from '../quote/quoteCycle'
@@ -20,6 +21,7 @@ export function ExchangeButton({ cycle }: { cycle: QuoteCycle }) {
   const blocked = useAppSelector(
     ({ exchangeStore }) => exchangeStore.loadingState.execute || exchangeStore.errors.estimate !== null,
   )
+  const unsettled = useUnsettledTransfer(() => dispatch(fetchBalances()).unwrap())
 
   /** The user may have pushed it away while it was executing, and be looking at another sheet by now. */
   function closeConfirmation() {
@@ -28,7 +30,6 @@ export function ExchangeButton({ cycle }: { cycle: QuoteCycle }) {
 
   function confirm() {
     const { pair, amounts } = cycle.getForm()
-    let unanswered = false
     showBottomSheet(
       'exchangeConfirmation',
       {
@@ -44,18 +45,9 @@ export function ExchangeButton({ cycle }: { cycle: QuoteCycle }) {
           closeConfirmation()
           cycle.executionFailed()
         },
-        onUnanswered: () => {
-          unanswered = true
-          cycle.executionUnanswered()
-        },
+        onUnanswered: cycle.executionUnanswered,
       },
-      {
-        onClose: () => {
-          cycle.confirmationClosed()
-          // Without a connection they could not be read before. The next exchange needs to know what this one did.
-          if (unanswered) recheckBalances(dispatch)
-        },
-      },
+      { onClose: cycle.confirmationClosed },
     )
   }
 
@@ -68,7 +60,11 @@ export function ExchangeButton({ cycle }: { cycle: QuoteCycle }) {
   }
 
   return (
-    <UiButton disabled={!ready || !estimate || blocked} onPress={submit} testID="exchange-button-submit">
+    <UiButton
+      disabled={!ready || !estimate || blocked || unsettled}
+      onPress={submit}
+      testID="exchange-button-submit"
+    >
       exchange-screen.actions.exchange
     </UiButton>
   )

@@ -14,6 +14,7 @@ import { UiCodeInputInner, type UiCodeInputRef } from '@/ui/inputs/UiCodeInputIn
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 import { emailConfirmationWithdrawalRequest } from '@/wallet/data/finance/financeActions'
+import { recheckBalances } from '@/wallet/data/finance/recheckBalances'
 
 import { BEING_PREPARED } from './refusals'
 import { wasAccepted } from './wasAccepted'
@@ -49,6 +50,7 @@ export function FormEmailConfirmation({ paymentId, onSuccess, onErrorClick }: Fo
       ) {
         onSuccess()
       } else {
+        recheckBalances(dispatch, outcome.payload)
         errorAlert(outcome.payload, () => {
           whenInFront(() => onErrorClick(outcome.payload))
           input.current?.focus()

@@ -10,6 +10,7 @@ import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToBack } from '@/shell/navigation'
 import { totpConfirmWithdrawalRequest } from '@/wallet/data/finance/financeActions'
+import { recheckBalances } from '@/wallet/data/finance/recheckBalances'
 
 import { FormEmailConfirmation } from './FormEmailConfirmation'
 import { REQUEST_EXPIRED } from './refusals'
@@ -43,7 +44,10 @@ export function WithdrawalConfirmationScreen() {
       // Refused the second time, the code was taken the first time: the mailed one is what the server waits for.
       const isTaken = isUnanswered.current && getError(error).is(REQUEST_EXPIRED) && asksMailed
       isUnanswered.current = !isRefusal(error)
-      if (!isAccepted && !isTaken) throw error
+      if (!isAccepted && !isTaken) {
+        recheckBalances(dispatch, error)
+        throw error
+      }
       return { payment_confirmed: isAccepted, email_confirmation_required: !isAccepted }
     }
   }

@@ -2,9 +2,10 @@ import { uncovered } from '@/core/cover'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { navigateToWithdrawalConfirmation } from '@/shell/navigation'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
-import { createWithdrawalRequest } from '@/wallet/data/finance/financeActions'
+import { createWithdrawalRequest, fetchBalances } from '@/wallet/data/finance/financeActions'
 import { type WithdrawalRequest } from '@/wallet/data/finance/FinanceAPI'
 import { recheckBalances } from '@/wallet/data/finance/recheckBalances'
+import { useUnsettledTransfer } from '@/wallet/data/finance/useUnsettledTransfer'
 
 import { type WithdrawalConfirmationRow } from './BottomSheetConfirmationWithdrawal'
 import { useWithdrawalAccepted } from './useWithdrawalAccepted'
@@ -16,13 +17,14 @@ export function useWithdrawalRequest(onError: (error: unknown) => void) {
   const { isAccepted, accepted } = useWithdrawalAccepted()
   // Also that of a form which was left meanwhile: without its outcome the user might send the money again.
   const isSending = useAppSelector((state) => state.withdrawalStore.isSending)
+  const isUnsettled = useUnsettledTransfer(() => dispatch(fetchBalances()).unwrap())
 
   async function send(request: WithdrawalRequest) {
     hideBottomSheet()
     const outcome = await dispatch(createWithdrawalRequest(request))
     if (!createWithdrawalRequest.fulfilled.match(outcome)) {
       onError(outcome.payload)
-      recheckBalances(dispatch)
+      recheckBalances(dispatch, outcome.payload)
     } else if (outcome.payload.payment_confirmed) {
       accepted()
     } else if (await uncovered()) {
@@ -43,5 +45,5 @@ export function useWithdrawalRequest(onError: (error: unknown) => void) {
     })
   }
 
-  return { isSending: isSending || isAccepted, review }
+  return { isSending: isSending || isAccepted || isUnsettled, review }
 }

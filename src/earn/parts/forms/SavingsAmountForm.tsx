@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native'
 
 import type { FormSchema } from '@/core/forms/validation'
 import { validate } from '@/core/forms/validation'
+import { useAppDispatch } from '@/core/state'
 import { keyboard } from '@/device/keyboard'
 import type { MessageKey } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'
@@ -14,10 +15,12 @@ import { UiRow } from '@/ui/layout/UiRow'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { UiScrollViewContainer } from '@/ui/layout/UiScrollViewContainer'
 import { getDecimalDigits } from '@/wallet/data/assets/assetKinds'
+import { useUnsettledTransfer } from '@/wallet/data/finance/useUnsettledTransfer'
 
 import { AmountButton, type AmountHandler } from './AmountButton'
 import { AmountForm } from './AmountForm'
 import { EarnAmountField } from './EarnAmountField'
+import { readSavingsFigures } from '../../data/savings/recheckSavings'
 
 interface SavingsAmountFormProps {
   /** What stands above the field and below it. */
@@ -52,6 +55,9 @@ export function SavingsAmountForm({
   testID,
 }: SavingsAmountFormProps) {
   const { locale } = useLocale()
+  const dispatch = useAppDispatch()
+  const unsettled = useUnsettledTransfer(() => readSavingsFigures(dispatch))
+  const busy = submitting || unsettled
   const { keyboardHeight } = useKeyboardState()
   const bottom = useScreenBottomOffset()
   const decimals = getDecimalDigits(asset)
@@ -70,7 +76,7 @@ export function SavingsAmountForm({
             label={label}
             asset={asset}
             decimals={decimals}
-            disabled={submitting}
+            disabled={busy}
             shareOf={(percentage) => (balance ? percentageAmount(balance, percentage, decimals) : undefined)}
             explainsPercentages={explainsPercentages}
             testID={testID}
@@ -81,7 +87,7 @@ export function SavingsAmountForm({
       <UiRow column offsetBottom={keyboardHeight > 0 ? 12 : bottom + 24}>
         <UiScreenContainer.ContentRow column styleContainer={styles.part}>
           <AmountButton
-            loading={submitting}
+            loading={busy}
             onSubmit={onSubmit && balance ? submit : undefined}
             testID={`${testID}-button-submit`}
           >

@@ -21,13 +21,15 @@ export function useFlexibleTransfer(way: 'deposit' | 'withdraw') {
     async (sheet: ConfirmationForm) => {
       const tariffId = tariff.id
       const asset = tariff.currency.toLowerCase()
+      let failure: unknown
       const fail = (error: unknown) => {
+        failure = error
         // The server could not tell a repeated request from a second transfer: the balances are to be seen first.
         if (isRefusal(error)) sheet.setSubmitting(false)
         else sheet.close()
       }
       const result = await savings[way]({ tariffId, amount, asset, callbacks: { error: fail } })
-      recheckSavings(dispatch)
+      recheckSavings(dispatch, failure)
       if (result === null) return
 
       events[way](amount, asset)

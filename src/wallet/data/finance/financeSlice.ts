@@ -9,6 +9,8 @@ interface FinanceState {
   recentPayments: PaymentRecord[]
   recentPaymentsIsLoading: boolean
   isVisiblePendingTransfers: boolean
+  /** How many transfers have ended without an answer, and up to which of them the figures have been read since. */
+  unanswered: { count: number; settled: number }
 }
 
 const initialState: FinanceState = {
@@ -16,6 +18,7 @@ const initialState: FinanceState = {
   recentPayments: [],
   recentPaymentsIsLoading: false,
   isVisiblePendingTransfers: true,
+  unanswered: { count: 0, settled: 0 },
 }
 
 const financeSlice = createSlice({
@@ -24,6 +27,12 @@ const financeSlice = createSlice({
   reducers: {
     setIsVisiblePendingTransfers: (state, { payload }: PayloadAction<boolean>) => {
       state.isVisiblePendingTransfers = payload
+    },
+    transferUnanswered: ({ unanswered }) => {
+      unanswered.count += 1
+    },
+    transfersSettled: ({ unanswered }, { payload }: PayloadAction<number>) => {
+      unanswered.settled = payload
     },
   },
   extraReducers: (builder) =>
@@ -46,5 +55,5 @@ const financeSlice = createSlice({
       }),
 })
 
-export const { setIsVisiblePendingTransfers } = financeSlice.actions
+export const { setIsVisiblePendingTransfers, transferUnanswered, transfersSettled } = financeSlice.actions
 export const financeReducer = financeSlice.reducer

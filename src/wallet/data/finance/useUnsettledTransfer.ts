@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+
+import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
+import { getState, useAppDispatch, useAppSelector } from '@/core/state'
+
+import { transfersSettled } from './financeSlice'
+
+const RETRY_MS = 5000
+
+/**
+ * Whether the figures may still be those from before a transfer that nobody has answered. They are read until they have
+ * come, which without a connection takes a while. A form waits for that: with the old ones in sight, its user would
+ * send the same money again.
+ */
+export function useUnsettledTransfer(readFigures: () => Promise<unknown>): boolean {
+  const dispatch = useAppDispatch()
+  const unsettled = useAppSelector(
+    ({ financeStore: { unanswered } }) => unanswered.count !== unanswered.settled,
+  )
+  const reading = useRef(false)
+
+  async function settle() {
+    const { count, settled } = getState().financeStore.unanswered
+    if (count === settled || reading.current) return
+    reading.current = true
+    const read = await readFigures().then(
+      () => true,
+      () => false,
+    )
+    reading.current = false
+    // Another transfer may have gone unanswered meanwhile: these figures say nothing of that one.
+    if (read) dispatch(transfersSettled(count))
+  }
+
+  usePollWhileFocused(settle, { intervalMs: RETRY_MS })
+  const settleAtOnce = useEffectEvent(settle)
+  useEffect(() => void settleAtOnce(), [unsettled])
+  return unsettled
+}
