@@ -104,3 +104,37 @@ journey(
     await page.getByTestId('borrow-open-credit-line-button-submit').waitFor({ state: 'detached' })
   },
 )
+
+journey(
+  'an opening whose answer was lost is sent again as the same one, and one at a time',
+  anna,
+  async (app) => {
+    const { page, phone, sandbox } = app
+    const submit = page.getByTestId('borrow-open-credit-line-button-submit')
+    const agree = async () => {
+      await submit.click()
+      await page.getByRole('checkbox').click()
+    }
+    await start(app, anna, '/borrow/open-credit-line?asset=eur')
+    await button(page, /Bitcoin 0.25 BTC/).click()
+    await field(page).fill('0.1')
+    await confirm(page, 'Add Collateral')
+
+    await agree()
+    await sandbox('POST', 'answers', { path: '/confirm', act: true, status: 500 })
+    await button(page, 'Confirm').click()
+    await readAlert(page, /Something went wrong/)
+    await button(page, 'Cancel').click()
+    await page.getByRole('checkbox').waitFor({ state: 'detached' })
+
+    await agree()
+    const release = await app.hold('/confirm')
+    await button(page, 'Confirm').click()
+    await phone('send', { type: 'back' })
+    await submit.and(page.locator('[aria-busy=true]')).waitFor()
+    release()
+    await text(page, 'Credit Line Activated').waitFor()
+    const [lost, repeated, ...more] = await sent(app, 'confirm')
+    assert.deepEqual([repeated, more], [lost, []])
+  },
+)

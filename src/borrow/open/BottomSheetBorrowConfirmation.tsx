@@ -62,12 +62,12 @@ export function BottomSheetBorrowConfirmation({
       },
       callbacks: { error: (error) => onError(error, isMounted) },
     })
+    recheckBalances(dispatch)
     if (!answer) return
     borrowCreditLineOpened(
       initiation.collateral_value?.amount ?? '0',
       initiation.collateral_value?.asset ?? '',
     )
-    recheckBalances(dispatch)
     showBottomSheet(
       'component',
       { component: <BottomSheetBorrowSuccess borrowId={id} active={answer.active} onFinish={onFinish} /> },

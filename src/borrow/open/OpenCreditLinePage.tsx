@@ -1,7 +1,10 @@
 import { useNavigation } from 'expo-router'
+import { useRef } from 'react'
 
+import { isRefusal } from '@/core/api/isRefusal'
 import { getError } from '@/core/errors'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
+import { useAppSelector } from '@/core/state'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { UiRow } from '@/ui/layout/UiRow'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
@@ -9,7 +12,7 @@ import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { BottomSheetBorrowConfirmation } from './BottomSheetBorrowConfirmation'
 import { CreditLineDepositBanner } from './CreditLineDepositBanner'
 import { CreditLineLowBalance } from './CreditLineLowBalance'
-import type { SecuredFinancingPreview } from '../data/creditLineRecords'
+import type { SecuredFinancingInitiation, SecuredFinancingPreview } from '../data/creditLineRecords'
 import { useBorrowData } from '../data/useBorrowData'
 import { BorrowCollateralListSection } from '../parts/collateral/collateralSections'
 import { formatFigure } from '../parts/formatFigure'
@@ -83,6 +86,9 @@ function Choice({ asset, preview, pricing }: ChoiceProps) {
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
   const { fetchInitialBorrow, getAssetDataForCollaterals } = useBorrowData()
   const offered = getAssetDataForCollaterals(preview.available_collateral)
+  const opening = useAppSelector((state) => state.borrowStore.loadingState.confirm)
+  /** Confirmed without an answer. Its line may exist: the same preview can only be sent with the same initiation. */
+  const unanswered = useRef<{ operationId: string; initiation: SecuredFinancingInitiation }>(undefined)
 
   function handleErrorInBorrowConfirmation(error: unknown, isOpen: () => boolean) {
     if (!getError(error).is('INSUFFICIENT_COLLATERAL')) return
@@ -91,21 +97,28 @@ function Choice({ asset, preview, pricing }: ChoiceProps) {
   }
 
   async function submitOpenCreditLineForm() {
-    const initiation = await fetchInitialBorrow({
-      id: preview.operation_id,
-      borrowLimit: preview.borrowing_power.value,
-      collateral: preview.pledged_collateral.map(({ value }) => value),
-    })
+    const operationId = preview.operation_id
+    const initiation =
+      unanswered.current?.operationId === operationId
+        ? unanswered.current.initiation
+        : await fetchInitialBorrow({
+            id: operationId,
+            borrowLimit: preview.borrowing_power.value,
+            collateral: preview.pledged_collateral.map(({ value }) => value),
+          })
     if (!initiation) pricing.refresh()
     else if (navigation.isFocused()) {
       showBottomSheet('component', {
         component: (
           <BottomSheetBorrowConfirmation
-            operationId={preview.operation_id}
+            operationId={operationId}
             initiation={initiation}
             onFinish={returnToCreditLines}
             onClose={() => isMounted() && pricing.restart()}
-            onError={handleErrorInBorrowConfirmation}
+            onError={(error, isOpen) => {
+              unanswered.current = isRefusal(error) ? undefined : { operationId, initiation }
+              handleErrorInBorrowConfirmation(error, isOpen)
+            }}
           />
         ),
       })
@@ -120,6 +133,7 @@ function Choice({ asset, preview, pricing }: ChoiceProps) {
       submitLabel="borrow.open-credit-line.submit-button"
       submitTestID="borrow-open-credit-line-button-submit"
       onSubmit={submitOpenCreditLineForm}
+      waiting={opening}
     >
       {(add) => (
         <UiRow column offset={16}>

@@ -1,6 +1,7 @@
 import { useNavigation } from 'expo-router'
 import { type ReactElement, useState } from 'react'
 
+import { useAppSelector } from '@/core/state'
 import { borrowCreditLineClosed } from '@/integrations/analytics/taps'
 import { navigateToCreditLineRepayment } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
@@ -20,6 +21,7 @@ export function ButtonCloseCreditLine({ line }: { line: SecuredFinancing }) {
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
   const { fetchBorrowDetails } = useBorrowActions()
   const [loading, setLoading] = useState(false)
+  const changing = useAppSelector(({ borrowStore }) => borrowStore.changing.includes(line.id))
   const show = (component: ReactElement) => showBottomSheet('component', { component })
 
   const askToRepay = () =>
@@ -58,7 +60,7 @@ export function ButtonCloseCreditLine({ line }: { line: SecuredFinancing }) {
   }
 
   return (
-    <UiButton type="secondary" fullWidth loading={loading} onPress={begin}>
+    <UiButton type="secondary" fullWidth loading={loading || changing} onPress={begin}>
       borrow.buttons.close-credit-line
     </UiButton>
   )

@@ -26,6 +26,8 @@ interface ProposalFormProps {
   submitLabel: MessageKey
   submitTestID?: string
   onSubmit: () => Promise<unknown>
+  /** An earlier proposal is still being carried out: its sheet may have been left. */
+  waiting?: boolean
   sheetProps?: Pick<BottomSheetAddCollateralProps, 'estimateMode' | 'unchosenSubmitButtonText'>
   /** The assets on offer; `add` opens the sheet for one of them. */
   children: (add: (pair: CollateralAssetPair) => void) => ReactNode
@@ -40,6 +42,7 @@ export function ProposalForm({
   submitLabel,
   submitTestID,
   onSubmit,
+  waiting = false,
   sheetProps,
   children,
 }: ProposalFormProps) {
@@ -80,7 +83,7 @@ export function ProposalForm({
             fullWidth
             testID={submitTestID}
             disabled={refreshing || belowMinimum || balanceIsZero(limit.amount)}
-            loading={submitting}
+            loading={submitting || waiting}
             onPress={submit}
           >
             {submitLabel}
