@@ -1,3 +1,4 @@
+import { orFoundDone } from '@/core/api/orFoundDone'
 import { apiActions } from '@/core/state'
 
 import {
@@ -13,6 +14,7 @@ import {
   type TransactionsRequest,
   type UpdateWalletRequest,
 } from './CardAPI'
+import type { CardOut } from './cardRecords'
 import { orderedCard, placeOrder, takenApplication } from './placeOrder'
 
 const cardAction = apiActions((dispatch) => CardAPI.open(dispatch))
@@ -41,14 +43,28 @@ export const fetchTransactionDetails = cardAction(
   (api, request: { transaction_id: string }) => api.getTransactionDetails(request),
 )
 
-export const freezeCard = cardAction('card/freezeCard', (api, request: OfCard) => api.freezeCard(request))
+/** Whether a change whose answer was lost shows on its card. */
+const isCard =
+  (api: CardAPI, { card_id }: OfCard, changed: (card: CardOut) => boolean) =>
+  async () =>
+    (await api.getCards()).cards.some((card) => card.id === card_id && changed(card))
+
+export const freezeCard = cardAction('card/freezeCard', (api, request: OfCard) =>
+  orFoundDone(api.freezeCard(request), { isDone: isCard(api, request, ({ status }) => status === 'FROZEN') }),
+)
 
 export const unfreezeCard = cardAction('card/unfreezeCard', (api, request: OfCard) =>
-  api.unfreezeCard(request),
+  orFoundDone(api.unfreezeCard(request), {
+    isDone: isCard(api, request, ({ status }) => status === 'ACTIVE'),
+    refusalOfRepeat: 'bad_request',
+  }),
 )
 
 export const terminateCard = cardAction('card/terminateCard', (api, request: OfCard) =>
-  api.terminateCard(request),
+  orFoundDone(api.terminateCard(request), {
+    isDone: isCard(api, request, ({ status }) => status === 'DELETED'),
+    refusalOfRepeat: 'bad_request',
+  }),
 )
 
 export const createApplication = cardAction(
@@ -70,7 +86,9 @@ export const updateSpendLimit = cardAction('card/updateSpendLimit', (api, reques
 export const getPin = cardAction('card/getPin', (api, request: OfCard) => api.getPin(request))
 
 export const updateWallet = cardAction('card/updateWallet', (api, request: UpdateWalletRequest) =>
-  api.updateWallet(request),
+  orFoundDone(api.updateWallet(request), {
+    isDone: isCard(api, request, ({ balance }) => balance?.asset === request.wallet_assets[0]),
+  }),
 )
 
 export const setPin = cardAction('card/setPin', (api, request: SetPinRequest) => api.setPin(request))

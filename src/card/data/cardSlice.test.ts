@@ -120,6 +120,28 @@ test.each([
   expect(await dispatch(request)).toMatchObject({ meta: { requestStatus: 'rejected' } })
 })
 
+test.each([
+  ['a freeze', freezeCard(a), card('a', 'FROZEN')],
+  ['a termination', terminateCard(a), card('a', 'DELETED')],
+  [
+    'a wallet',
+    updateWallet({ ...a, wallet_assets: ['USDT'] }),
+    { ...card('a'), balance: { asset: 'USDT', amount: '1' } },
+  ],
+])('%s whose answer was lost is found on its card, or has failed', async (_, request, changed) => {
+  for (const [found, requestStatus] of [
+    [changed, 'fulfilled'],
+    [card('a'), 'rejected'],
+  ]) {
+    answerRequests(({ path }) =>
+      path.endsWith('list')
+        ? { body: { result: { cards: [found], application: null } } }
+        : { status: 500, body: {} },
+    )
+    expect(await dispatch(request)).toMatchObject({ meta: { requestStatus } })
+  }
+})
+
 test('a preview that comes late does not replace that of the asset chosen since', async () => {
   const late = Promise.withResolvers<TestAnswer>()
   answerRequests(({ body }) =>
