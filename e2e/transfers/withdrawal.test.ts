@@ -11,6 +11,14 @@ const BITCOIN = 'bc1q686d1f62588fcd269381285ded66541d7cfd1b'
 const IBAN = 'NL91ABNA0417164300'
 const submitted = /^Withdrawal Submitted/
 
+async function sendBitcoin({ choose, type, press }: ReturnType<typeof transferSteps>, amount: string) {
+  await choose('Withdraw', 'BTC', 'Bitcoin')
+  await type('Address', BITCOIN)
+  await type('Amount', amount)
+  await press('Withdraw')
+  await press('Confirm')
+}
+
 journey('sends an exact amount of bitcoin once, as confirmed', { signedInAs: anna }, async (app) => {
   const { page, phone, sandbox } = app
   const { choose, text, field, button, type, press, alert, mailed, sent, balance, refuse } = transferSteps(
@@ -137,12 +145,9 @@ journey('takes a saved address with its tag, and both codes', { signedInAs: ben 
 
 journey('waits for the new balance after a code without an answer', { signedInAs: anna }, async (app) => {
   const { page, phone, sandbox } = app
-  const { choose, text, type, press, alert, mailed, refuse } = transferSteps(app, anna)
-  await choose('Withdraw', 'BTC', 'Bitcoin')
-  await type('Address', BITCOIN)
-  await type('Amount', '0.02')
-  await press('Withdraw')
-  await press('Confirm')
+  const steps = transferSteps(app, anna)
+  const { text, alert, mailed, refuse } = steps
+  await sendBitcoin(steps, '0.02')
   const code = page.getByTestId('email-confirmation-input-code')
   await code.waitFor()
 
@@ -325,12 +330,9 @@ journey(
   { signedInAs: anna },
   async (app) => {
     const { page, sandbox } = app
-    const { choose, text, type, press, alert, mailed, balance } = transferSteps(app, anna)
-    await choose('Withdraw', 'BTC', 'Bitcoin')
-    await type('Address', BITCOIN)
-    await type('Amount', '0.05')
-    await press('Withdraw')
-    await press('Confirm')
+    const steps = transferSteps(app, anna)
+    const { text, alert, mailed, balance } = steps
+    await sendBitcoin(steps, '0.05')
     const code = page.getByTestId('email-confirmation-input-code')
     await code.waitFor()
     const mail = await mailed('withdrawal')
@@ -345,17 +347,13 @@ journey(
     assert.equal(await balance('BTC'), '0.2')
 
     await sandbox('PATCH', `users/${anna}`, { withdrawals: { steps: [] } })
-    await choose('Withdraw', 'BTC', 'Bitcoin')
-    await type('Address', BITCOIN)
-    await type('Amount', '0.05')
     await sandbox('POST', 'answers', {
       path: 'finance/payments',
       status: 502,
       body: 'Bad gateway',
       act: true,
     })
-    await press('Withdraw')
-    await press('Confirm')
+    await sendBitcoin(steps, '0.05')
     await alert(/Something went wrong/)
     await page.getByTestId('withdrawal-figures').getByText('0.15 BTC').waitFor()
   },

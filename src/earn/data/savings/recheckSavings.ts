@@ -1,3 +1,4 @@
+import { isRefusal } from '@/core/api/isRefusal'
 import { getState } from '@/core/state'
 import type { AppDispatch } from '@/store'
 import { fetchBalances } from '@/wallet/data/finance/financeActions'
@@ -35,5 +36,7 @@ function readOpenAccount(dispatch: AppDispatch) {
 /** The figures that a form of the savings goes by. Rejects unless all of them have come. */
 export async function readSavingsFigures(dispatch: AppDispatch): Promise<void> {
   const [account] = await Promise.all([readOpenAccount(dispatch), dispatch(fetchBalances()).unwrap()])
-  if (account && fetchSavingsAccount.rejected.match(account)) throw account.payload
+  // A link may have asked for an account that there is not: no figures are to be had of that.
+  if (account && fetchSavingsAccount.rejected.match(account) && !isRefusal(account.payload))
+    throw account.payload
 }
