@@ -16,8 +16,8 @@ journey('a sign-in whose answer is lost leads home, or leaves nothing behind', {
     await field('sign-in-input-password').fill('Secret-pass-1')
     await press('sign-in-button-submit')
   }
-  const enterCode = async () => {
-    const { code } = await sandbox<{ code: string }>('GET', 'users/ben@example.com/totp')
+  const enterCode = async (email = 'ben@example.com') => {
+    const { code } = await sandbox<{ code: string }>('GET', `users/${email}/totp`)
     await control('tfa-input-code').fill(code)
   }
 
@@ -41,6 +41,19 @@ journey('a sign-in whose answer is lost leads home, or leaves nothing behind', {
   await press('profile-button')
   await press('settings-button-logout')
   await phone('answer', 'Log Out')
+
+  await page.getByRole('button', { name: 'Sign In' }).click()
+  // Who leaves before the answer stays out, too: they may hand the phone on.
+  await sandbox('PATCH', 'users/anna@example.com', { tfa: 'totp' })
+  await signIn('anna@example.com')
+  await control('tfa-input-code').waitFor()
+  await sandbox('POST', 'answers', { path: 'login/tfa', delay: 60_000 })
+  const sent = page.waitForRequest(/login\/tfa/)
+  await enterCode('anna@example.com')
+  const givenUp = page.waitForEvent('requestfailed', async (request) => request === (await sent))
+  await phone('send', { type: 'back' })
+  await givenUp
+  await open()
 
   await page.getByRole('button', { name: 'Sign In' }).click()
   await signIn('cara@example.com')

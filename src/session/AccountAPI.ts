@@ -96,12 +96,9 @@ export class AccountAPI extends BaseAPI {
   }
 
   /** The proof travels in a header, which the server does not expect for a proof of zero. */
-  login({ captcha_token = null, ...credentials }: Credentials, proof?: number) {
-    return this.doPost(
-      'login',
-      { ...credentials, captcha_token },
-      proof ? { headers: { 'X-MReq-ID': String(proof) } } : undefined,
-    )
+  login({ captcha_token = null, ...credentials }: Credentials, proof?: number, signal?: AbortSignal) {
+    const headers = proof ? { 'X-MReq-ID': String(proof) } : undefined
+    return this.doPost('login', { ...credentials, captcha_token }, { headers, signal })
   }
 
   logout() {
@@ -112,36 +109,39 @@ export class AccountAPI extends BaseAPI {
     return this.doPost('delete')
   }
 
-  loginTFA(token: string) {
-    return this.doPost('login/tfa', { token })
+  loginTFA(token: string, signal?: AbortSignal) {
+    return this.doPost('login/tfa', { token }, { signal })
   }
 
-  async loginSocial(provider: SocialProvider, credentials: SocialCredentials) {
-    return this.doPost(`login/${pathSegment(provider)}`, credentials)
+  async loginSocial(provider: SocialProvider, credentials: SocialCredentials, signal?: AbortSignal) {
+    return this.doPost(`login/${pathSegment(provider)}`, credentials, { signal })
   }
 
   async loginAppleInit() {
     return read(appleChallenge, await this.doPost('login/apple/init'))
   }
 
-  activateAccount(activation: Activation) {
-    return this.doPost('activate', activation)
+  activateAccount(activation: Activation, signal?: AbortSignal) {
+    return this.doPost('activate', activation, { signal })
   }
 
   resendActivationCode() {
     return this.doPost('activate/resend-token')
   }
 
-  register({ language = 'en', captcha_token = null, referral_code = null, ...registration }: Registration) {
-    return this.doPost('register', { ...registration, language, captcha_token, referral_code })
+  register(
+    { language = 'en', captcha_token = null, referral_code = null, ...registration }: Registration,
+    signal?: AbortSignal,
+  ) {
+    return this.doPost('register', { ...registration, language, captcha_token, referral_code }, { signal })
   }
 
   resetPasswordRequest(email: string, captchaToken: string | null = null) {
     return this.doPost('reset-password/request', { email, captcha_token: captchaToken })
   }
 
-  verifyPasswordResetToken(token: string) {
-    return this.doPost('reset-password/verify', { token })
+  verifyPasswordResetToken(token: string, signal?: AbortSignal) {
+    return this.doPost('reset-password/verify', { token }, { signal })
   }
 
   passwordResetTFA(token: string) {

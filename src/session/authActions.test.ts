@@ -144,6 +144,22 @@ test.each([
   expect(await getSecureStorage(ENames.sid)).toBeNull()
 })
 
+test.each([
+  ['without a session', null],
+  ['with the session of its first step', 'session-1'],
+])('a sign-in that is given up, %s, lets nobody in, however it is answered', async (_, session) => {
+  if (!session) await removeSecureStorage(ENames.sid)
+  const late = held()
+  serve({ login: late.answer, initialize: { body: anna } })
+  const attempt = store.dispatch(login(credentials))
+  await turn()
+  attempt.abort()
+  late.give({ body: {}, headers: { 'x-vl-sid': 'session-2' } })
+  await turn()
+  expect(store.getState().authStore.loggedIn).toBe(false)
+  expect(await hasAuthStorage()).toBe(false)
+})
+
 test('hidden amounts begin anew with each user, on the screen and on the phone', async () => {
   store.dispatch(setHiddenBalances(true))
   serve({})

@@ -51,10 +51,10 @@ const hasCode = (error: unknown, code: string) => getError(error).is(code)
 /** With these the server refuses a code, also one that it has not been sent. */
 const codeRefusals = ['tfa_required', 'tfa_invalid_token', 'tfa_token_too_many_unsuccessful_attempts']
 
-export const login = accountAction('auth/login', async (api, form: LoginForm, { dispatch }) => {
+export const login = accountAction('auth/login', async (api, form: LoginForm, tools) => {
   const { email, password, rememberMe, captchaToken, k, optionValue } = form
   const credentials = { email, password, remember_me: rememberMe, k, captcha_token: captchaToken }
-  const answer = await entering(dispatch, api.login(credentials, optionValue))
+  const answer = await entering(tools, api.login(credentials, optionValue, tools.signal))
   loginSuccessfulAnalytics('email')
   return answer
 })
@@ -63,12 +63,8 @@ export const loginAppleInit = accountAction('auth/loginAppleInit', (api) => api.
 
 export const loginSocial = accountAction(
   'auth/loginSocial',
-  async (
-    api,
-    { provider, ...credentials }: SocialCredentials & { provider: SocialProvider },
-    { dispatch },
-  ) => {
-    const answer = await entering(dispatch, api.loginSocial(provider, credentials))
+  async (api, { provider, ...credentials }: SocialCredentials & { provider: SocialProvider }, tools) => {
+    const answer = await entering(tools, api.loginSocial(provider, credentials, tools.signal))
     loginSuccessfulAnalytics(provider)
     return answer
   },
@@ -76,8 +72,9 @@ export const loginSocial = accountAction(
 
 export const loginTFA = accountAction(
   'auth/loginTFA',
-  async (api, form: { token: string; loginMethod?: 'email' | SocialProvider }, { dispatch }) => {
-    const answer = await entering(dispatch, api.loginTFA(form.token), () => sessionStands(dispatch))
+  async (api, form: { token: string; loginMethod?: 'email' | SocialProvider }, tools) => {
+    const request = api.loginTFA(form.token, tools.signal)
+    const answer = await entering(tools, request, () => sessionStands(tools.dispatch))
     loginSuccessfulAnalytics(form.loginMethod ?? 'email')
     return answer
   },
@@ -85,8 +82,9 @@ export const loginTFA = accountAction(
 
 export const activateAccount = accountAction(
   'auth/activateAccount',
-  async (api, activation: Activation, { dispatch }) => {
-    const answer = await entering(dispatch, api.activateAccount(activation), () => sessionStands(dispatch))
+  async (api, activation: Activation, tools) => {
+    const request = api.activateAccount(activation, tools.signal)
+    const answer = await entering(tools, request, () => sessionStands(tools.dispatch))
     registrationEmailVerificationFormSubmit()
     await removeTransactionIdAsyncStorage()
     return answer
@@ -102,8 +100,8 @@ export const resendAccountActivationCode = accountAction('auth/resendAccountActi
   api.resendActivationCode(),
 )
 
-export const signUp = accountAction('auth/signUp', (api, registration: Registration) =>
-  api.register({ ...registration, language: registration.language || i18n.locale }),
+export const signUp = accountAction('auth/signUp', (api, registration: Registration, { signal }) =>
+  api.register({ ...registration, language: registration.language || i18n.locale }, signal),
 )
 
 /** Sign-outs under way. */
@@ -203,8 +201,9 @@ export const passwordReset = accountAction('auth/passwordReset', (api, email: st
   api.resetPasswordRequest(email),
 )
 
-export const verifyPasswordResetToken = accountAction('auth/verifyPasswordResetToken', (api, token: string) =>
-  api.verifyPasswordResetToken(token),
+export const verifyPasswordResetToken = accountAction(
+  'auth/verifyPasswordResetToken',
+  (api, token: string, { signal }) => api.verifyPasswordResetToken(token, signal),
 )
 
 export const passwordResetTFA = accountAction('auth/passwordResetTFA', (api, form: { token: string }) =>

@@ -23,6 +23,7 @@ import { ResendMail } from './ResendMail'
 import { MailNotice } from '../parts/MailNotice'
 import { mustStartOver } from '../parts/mustStartOver'
 import { SignedOutScreen } from '../parts/SignedOutScreen'
+import { useEntrance } from '../parts/useEntrance'
 
 /** Asks for the code that a new user has been mailed, and signs the user in with it. */
 export function ActivateAccountScreen() {
@@ -33,6 +34,7 @@ export function ActivateAccountScreen() {
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
   const whenInFront = useWhenInFront()
+  const enter = useEntrance()
   const input = useRef<UiCodeInputRef>(null)
 
   const form = useForm({
@@ -42,7 +44,7 @@ export function ActivateAccountScreen() {
     onSubmit: async ({ activationCode }) => {
       try {
         const tid = await getTransactionIdAsyncStorage()
-        await dispatch(activateAccount({ token: activationCode, ...(tid && { tid }) })).unwrap()
+        await enter(dispatch(activateAccount({ token: activationCode, ...(tid && { tid }) })))
       } catch (error) {
         await showFailure(error, () => input.current?.focus())
       }

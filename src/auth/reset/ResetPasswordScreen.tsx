@@ -16,6 +16,7 @@ import { Loading } from '@/ui/controls/Loading'
 
 import { FormSetupPassword } from './FormSetupPassword'
 import { RequestLinkForm } from './RequestLinkForm'
+import { useEntrance } from '../parts/useEntrance'
 
 /** Mails a link to who has forgotten the password; opened through the link, sets a new one. */
 export function ResetPasswordScreen() {
@@ -24,6 +25,7 @@ export function ResetPasswordScreen() {
   const dispatch = useAppDispatch()
   const { alert } = useCustomAlert()
   const whenInFront = useWhenInFront()
+  const enter = useEntrance()
   const parameters = useLocalSearchParams()
   const token = routeText(parameters.token)
   const mayChoosePassword = parameters.setup === 'true'
@@ -67,9 +69,9 @@ export function ResetPasswordScreen() {
   const check = useEffectEvent(async (link: string) => {
     // Checking a link ends the session on this phone, whoever the link is for.
     if (!(await holdsSession()))
-      await dispatch(verifyPasswordResetToken(link))
-        .unwrap()
-        .then(accept, (error: unknown) => whenInFront(() => refuse(error)))
+      await enter(dispatch(verifyPasswordResetToken(link))).then(accept, (error: unknown) =>
+        whenInFront(() => refuse(error)),
+      )
     // A restored session goes home by the screen's protection; one that could not be asked about is the gate's affair.
     else if (!getState().authStore.loggedIn) whenInFront(() => navigateToIndex(true))
   })

@@ -32,6 +32,7 @@ import { CredentialsHeading } from '../parts/CredentialsHeading'
 import { EmailInput } from '../parts/EmailInput'
 import { SignedOutScreen } from '../parts/SignedOutScreen'
 import { useCredentialsForm, type Credentials } from '../parts/useCredentialsForm'
+import { useEntrance } from '../parts/useEntrance'
 import { SocialSignInButtons } from '../social/SocialSignInButtons'
 
 export function SignInScreen() {
@@ -40,6 +41,7 @@ export function SignInScreen() {
   const { errorAlert } = useError()
   const parameters = useLocalSearchParams()
   const whenInFront = useWhenInFront()
+  const enter = useEntrance()
   const passwordField = useRef<TextInputInstance>(null)
 
   const { form, captcha, labels, busy, submitFilled, submitButton, socialButtons } = useCredentialsForm({
@@ -51,7 +53,7 @@ export function SignInScreen() {
   async function signIn({ email, password }: Credentials, captchaToken: string | null) {
     try {
       const proof = signInProof(email, password)
-      await dispatch(login({ email, password, captchaToken, ...proof, rememberMe: true })).unwrap()
+      await enter(dispatch(login({ email, password, captchaToken, ...proof, rememberMe: true })))
       form.reset()
     } catch (error) {
       whenInFront(() => answerRefusal(error, email))

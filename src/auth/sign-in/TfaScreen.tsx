@@ -8,12 +8,14 @@ import { navigateToSignIn } from '@/shell/navigation'
 
 import { FormTfa } from '../parts/FormTfa'
 import { SignedOutScreen } from '../parts/SignedOutScreen'
+import { useEntrance } from '../parts/useEntrance'
 
 /** The second step of a sign-in. */
 export function TfaScreen() {
   useRoutePublicScreenProtection()
   const dispatch = useAppDispatch()
   const whenInFront = useWhenInFront()
+  const enter = useEntrance()
   const parameters = useLocalSearchParams()
   const loginMethod =
     (['google', 'apple'] as const).find((method) => method === parameters.loginMethod) ?? 'email'
@@ -21,7 +23,7 @@ export function TfaScreen() {
   return (
     <SignedOutScreen testID="tfa-screen">
       <FormTfa
-        dispatchAction={(token) => dispatch(loginTFA({ token, loginMethod })).unwrap()}
+        dispatchAction={(token) => enter(dispatch(loginTFA({ token, loginMethod })))}
         startOver={() => whenInFront(() => navigateToSignIn({ dismiss: true }))}
       />
     </SignedOutScreen>

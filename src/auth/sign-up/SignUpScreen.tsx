@@ -31,6 +31,7 @@ import { EmailInput } from '../parts/EmailInput'
 import { NewPasswordInput } from '../parts/NewPasswordInput'
 import { SignedOutScreen } from '../parts/SignedOutScreen'
 import { useCredentialsForm, type Credentials } from '../parts/useCredentialsForm'
+import { useEntrance } from '../parts/useEntrance'
 import { SocialSignInButtons } from '../social/SocialSignInButtons'
 
 export function SignUpScreen() {
@@ -40,6 +41,7 @@ export function SignUpScreen() {
   const parameters = useLocalSearchParams()
   const referrer = useReferrer(routeText(parameters.referrer))
   const whenInFront = useWhenInFront()
+  const enter = useEntrance()
   const passwordField = useRef<TextInputInstance>(null)
 
   const { form, captcha, labels, busy, submitFilled, submitButton, socialButtons } = useCredentialsForm({
@@ -51,15 +53,14 @@ export function SignUpScreen() {
   async function register({ email, password }: Credentials, captchaToken: string | null) {
     registrationFormSubmit()
     try {
-      await dispatch(
-        signUp({
-          email,
-          password,
-          subscribe: false,
-          captcha_token: captchaToken,
-          referral_code: referrer,
-        }),
-      ).unwrap()
+      const registration = {
+        email,
+        password,
+        subscribe: false,
+        captcha_token: captchaToken,
+        referral_code: referrer,
+      }
+      await enter(dispatch(signUp(registration)))
       form.reset()
       whenInFront(() => navigateToActivateAccount({ email }))
     } catch (error) {

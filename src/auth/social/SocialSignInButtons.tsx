@@ -18,6 +18,7 @@ import { UiText } from '@/ui/text/UiText'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { googleIdToken } from './googleIdToken'
+import { useEntrance } from '../parts/useEntrance'
 
 interface SocialSignInButtonsProps {
   /** Who has invited the user: counts where the sign-in makes a new account. */
@@ -41,6 +42,7 @@ export function SocialSignInButtons({
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
   const whenInFront = useWhenInFront()
+  const enter = useEntrance()
   const [loading, setLoading] = useState(false)
   const [refusal, setRefusal] = useState(initialError)
 
@@ -52,14 +54,8 @@ export function SocialSignInButtons({
   async function signIn() {
     const idToken = await googleIdToken()
     if (idToken === null) return
-    await dispatch(
-      loginSocial({
-        provider: 'google',
-        id_token: idToken,
-        remember_me: true,
-        referral_code: referralCode,
-      }),
-    ).unwrap()
+    const credentials = { id_token: idToken, remember_me: true, referral_code: referralCode }
+    await enter(dispatch(loginSocial({ provider: 'google', ...credentials })))
     dismissAll()
     navigateToIndex(true)
   }
