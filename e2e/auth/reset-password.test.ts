@@ -45,6 +45,10 @@ journey('from a forgotten password back to the home tab', {}, async (app) => {
   await phone('answer', 'OK')
   await askForLink()
 
+  // After an answer that was lost the same link opens once more.
+  await sandbox('POST', 'answers', { path: 'reset-password/verify', act: true, status: 500 })
+  await phone('send', { type: 'link', url: await mailedLink('anna@example.com', app) })
+  await page.getByTestId('reset-password-input-email').waitFor()
   await phone('send', { type: 'link', url: await mailedLink('anna@example.com', app) })
   await choosePassword('password', app)
   await page.getByText('You have entered an easy-to-guess wordlist password').waitFor()

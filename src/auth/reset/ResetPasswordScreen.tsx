@@ -1,4 +1,4 @@
-import { useLocalSearchParams } from 'expo-router'
+import { router, useLocalSearchParams } from 'expo-router'
 import { useEffect, useEffectEvent, useState } from 'react'
 
 import { getError } from '@/core/errors'
@@ -46,7 +46,12 @@ export function ResetPasswordScreen() {
   const accept = () => setView('new-password')
   const giveUp = useEffectEvent(() => {
     if (token && token !== checked) setChecked(token)
-    else setView('request')
+    else {
+      setView('request')
+      setChecked(undefined)
+      // Opened once more, as after a lost connection, the same link counts anew.
+      router.setParams({ token: undefined })
+    }
   })
   const refuse = useEffectEvent((error: unknown) => {
     const code = getError(error).get('code')
