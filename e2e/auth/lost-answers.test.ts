@@ -85,6 +85,14 @@ journey(
     await press('settings-item-password')
     await field('change-password-input-current').fill('Secret-pass-1')
     await field('change-password-input-new').fill('Blue-river-42')
+    await loseAnswer(app, 'change-password')
+    await press('change-password-button-submit')
+    await answer('Something went wrong')
+    await press('change-password-button-submit')
+    await answer('your previous attempt went through')
+
+    await field('change-password-input-current').fill('Blue-river-42')
+    await field('change-password-input-new').fill('Blue-river-43')
     await change('totp')
     await press('change-password-button-submit')
     await answer('valid 6-digit 2FA code')
@@ -92,7 +100,7 @@ journey(
     await change('disabled')
     await press('change-password-button-submit')
     await answer('Password Changed')
-    assert.equal((await sent('change-password')).length, 2)
+    assert.equal((await sent('change-password')).length, 4)
 
     await press('settings-link-delete-account')
     await loseAnswer(app, 'account/delete')

@@ -2,6 +2,8 @@ import { useRef } from 'react'
 import type { TextInputInstance } from 'react-native'
 
 import { NewPasswordInput } from '@/auth/parts/NewPasswordInput'
+import { isRefusal } from '@/core/api/isRefusal'
+import { getError } from '@/core/errors'
 import {
   changePasswordSchema,
   changePasswordInitialErrors,
@@ -13,6 +15,7 @@ import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
 import { changePasswordAnalytics } from '@/integrations/analytics/taps'
 import { changePassword } from '@/session/authActions'
+import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 import { useValidatedSubmit } from '@/ui/alerts/useValidatedSubmit'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useError } from '@/ui/feedback/useError'
@@ -26,9 +29,12 @@ import { useSuccessAlert } from '../parts/useSuccessAlert'
 export function ChangePasswordScreen() {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
+  const { alert } = useCustomAlert()
   const { errorAlert } = useError()
   const successAlert = useSuccessAlert()
   const withTfa = useAppSelector((state) => state.authStore.tfa === 'totp')
+  /** The current password of an attempt without an answer: it may have been changed since. */
+  const unanswered = useRef<string>(undefined)
   const newPasswordField = useRef<TextInputInstance>(null)
   const tokenField = useRef<TextInputInstance>(null)
 
@@ -46,7 +52,11 @@ export function ChangePasswordScreen() {
         successAlert('change-password')
         form.reset()
       } catch (error) {
-        errorAlert(error)
+        if (!isRefusal(error)) unanswered.current = passwords.current_password
+        const mayBeDone = unanswered.current === passwords.current_password
+        if (mayBeDone && getError(error).is('invalid_credentials_password')) {
+          alert('', t('settings-screen.change-password.maybe-changed'))
+        } else errorAlert(error)
       }
     },
   })
