@@ -22,6 +22,7 @@ import { getActiveSessions } from './accountActions'
 import { readAccountRecord } from './accountRecord'
 import {
   activateAccount,
+  changeEmail,
   changePassword,
   confirmChangeEmail,
   deleteAccount,
@@ -425,15 +426,36 @@ test.each([
   ['confirm', () => store.dispatch(confirmChangeEmail(mailedCodes)).unwrap()],
 ])('whether "%s" wants a code tells whether there is an authenticator', async (path, change) => {
   await signInAnna()
-  for (const [answer, tfa] of [
-    [refusal('invalid_credentials_password', 400), 'disabled'],
-    [refusal('tfa_invalid_token', 400), 'totp'],
-    [lost, 'totp'],
-    [{ body: {} }, 'disabled'],
+  const account = (tfa: string): TestAnswer => ({ body: { ...anna, tfa } })
+  for (const [answer, initialize, tfa] of [
+    [refusal('invalid_credentials_password', 400), lost, 'disabled'],
+    [refusal('tfa_invalid_token', 400), lost, 'totp'],
+    // The server would count the missing code as a wrong one.
+    [{ body: {} }, account('totp'), 'totp'],
+    [{ body: {} }, account('disabled'), 'disabled'],
   ] as const) {
-    serve({ [path]: answer })
+    serve({ [path]: answer, initialize })
     await codeOf(change())
     expect(store.getState().authStore.tfa).toBe(tfa)
+  }
+  expect(requests.filter((request) => request.path.endsWith(path))).toHaveLength(3)
+})
+
+test.each([
+  ['enable', { tfa: 'totp' }, () => store.dispatch(enableTFA('123456')).unwrap()],
+  ['disable', { tfa: 'disabled' }, () => store.dispatch(disableTFA('123456')).unwrap()],
+  ['confirm', { email: 'New@example.com' }, () => store.dispatch(confirmChangeEmail(mailedCodes)).unwrap()],
+])('the account tells of "%s" when the answer is lost', async (path, changed, change) => {
+  await signInAnna()
+  const before = { ...anna, tfa: path === 'disable' ? 'totp' : 'disabled' }
+  serve({})
+  await store.dispatch(changeEmail({ email: 'new@example.com' })).unwrap()
+  for (const [account, outcome] of [
+    [before, 'internal_error'],
+    [{ ...before, ...changed }, 'no failure'],
+  ] as const) {
+    serve({ [path]: lost, initialize: { body: account } })
+    expect(await codeOf(change())).toBe(outcome)
   }
 })
 

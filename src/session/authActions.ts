@@ -1,8 +1,9 @@
 import { isRefusal } from '@/core/api/isRefusal'
+import { orFoundDone } from '@/core/api/orFoundDone'
 import { endsSession, forgetLostSession, onSessionLost, presentSession } from '@/core/api/sessionLost'
 import { APIError, getError } from '@/core/errors'
 import { isMobile } from '@/core/platform'
-import { createAppThunk } from '@/core/state'
+import { createAppThunk, type ThunkTools } from '@/core/state'
 import {
   clearAsyncStorage,
   removeTransactionIdAsyncStorage,
@@ -215,16 +216,23 @@ export const setNewPassword = accountAction('auth/setNewPassword', (api, passwor
 )
 
 /**
- * Awaits a change that needs an authenticator code where there is an authenticator. It may have been switched on or
+ * Sends a change that needs an authenticator code where there is an authenticator. It may have been switched on or
  * off on another device: whether the server wants a code that was not sent tells how things stand.
  */
 async function withCode<Answer>(
-  dispatch: AppDispatch,
+  api: AccountAPI,
+  { dispatch, getState }: ThunkTools,
   token: string | undefined,
-  request: Promise<Answer>,
+  send: () => Promise<Answer>,
 ): Promise<Answer> {
+  // The server counts a missing code as a wrong one, and soon takes none any more.
+  if (!token && getState().authStore.tfa === 'totp') {
+    const { tfa } = await api.auth_redirect(api.initialize())
+    if (tfa === 'totp') throw new APIError({ code: 'tfa_invalid_token' })
+    dispatch(setTfa('disabled'))
+  }
   try {
-    const answer = await request
+    const answer = await send()
     if (!token) dispatch(setTfa('disabled'))
     return answer
   } catch (error) {
@@ -233,9 +241,8 @@ async function withCode<Answer>(
   }
 }
 
-export const changePassword = accountAction(
-  'auth/changePassword',
-  (api, change: PasswordChange, { dispatch }) => withCode(dispatch, change.token, api.changePassword(change)),
+export const changePassword = accountAction('auth/changePassword', (api, change: PasswordChange, tools) =>
+  withCode(api, tools, change.token, () => api.changePassword(change)),
 )
 
 export const changeEmail = accountAction('auth/changeEmail', (api, change: { email: string }) =>
@@ -244,11 +251,18 @@ export const changeEmail = accountAction('auth/changeEmail', (api, change: { ema
 
 export const confirmChangeEmail = accountAction(
   'auth/confirmChangeEmail',
-  (api, confirmation: EmailConfirmation, { dispatch }) =>
-    withCode(dispatch, confirmation.token, api.confirmChangeEmail(confirmation)),
+  (api, confirmation: EmailConfirmation, tools) => {
+    const newEmail = tools.getState().authStore.pendingChangeEmail?.toLowerCase()
+    return withCode(api, tools, confirmation.token, () =>
+      orFoundDone(api.confirmChangeEmail(confirmation), {
+        isDone: async () => (await api.initialize()).email?.toLowerCase() === newEmail,
+        refusalOfRepeat: 'change_email_code_expired',
+      }),
+    )
+  },
 )
 
-/** A refusal may tell that it is done already: on another device, or by an attempt whose answer was lost. */
+/** A refusal may tell that it is done already, on another device. */
 async function switching<Answer>(dispatch: AppDispatch, request: Promise<Answer>): Promise<Answer> {
   try {
     return await request
@@ -259,16 +273,18 @@ async function switching<Answer>(dispatch: AppDispatch, request: Promise<Answer>
   }
 }
 
+const hasTfa = (api: AccountAPI, tfa: 'totp' | 'disabled') => async () => (await api.initialize()).tfa === tfa
+
 export const initializeTFA = accountAction('auth/initializeTFA', (api, _: void, { dispatch }) =>
   switching(dispatch, api.initializeTFA()),
 )
 
 export const enableTFA = accountAction('auth/enableTFA', (api, code: string, { dispatch }) =>
-  switching(dispatch, api.enableTFA(code)),
+  switching(dispatch, orFoundDone(api.enableTFA(code), { isDone: hasTfa(api, 'totp') })),
 )
 
 export const disableTFA = accountAction('auth/disableTFA', (api, code: string, { dispatch }) =>
-  switching(dispatch, api.disableTFA(code)),
+  switching(dispatch, orFoundDone(api.disableTFA(code), { isDone: hasTfa(api, 'disabled') })),
 )
 
 /** Shows the account of the last run until the server has answered; signs nobody in. */

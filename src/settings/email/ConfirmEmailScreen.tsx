@@ -29,7 +29,7 @@ function ConfirmEmailForm({ newEmail }: { newEmail: string }) {
   const dispatch = useAppDispatch()
   // The former address, also once the account has the new one.
   const [currentEmail] = useState(useAppSelector((state) => state.authStore.email))
-  const { form, withTfa } = useConfirmEmailForm(newEmail)
+  const { form, withTfa } = useConfirmEmailForm()
 
   const labels = {
     previous_email_code: t('settings-screen.change-email.confirm.current-code'),

@@ -6,7 +6,7 @@ import {
 } from '@/core/forms/accountSchemas'
 import { useForm } from '@/core/forms/useForm'
 import { useWhenInFront } from '@/core/hooks/useWhenInFront'
-import { getState, useAppDispatch, useAppSelector } from '@/core/state'
+import { useAppDispatch, useAppSelector } from '@/core/state'
 import { endedSessions } from '@/core/storage/secureStorage'
 import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
@@ -19,7 +19,7 @@ import { useError } from '@/ui/feedback/useError'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
 /** Sends the codes of an e-mail change and leads out of the flow: done, or to its start when it has expired. */
-export function useConfirmEmailForm(newEmail: string) {
+export function useConfirmEmailForm() {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
   const { alert } = useCustomAlert()
@@ -53,18 +53,14 @@ export function useConfirmEmailForm(newEmail: string) {
       keyboard.dismiss()
       const outcome = await dispatch(confirmChangeEmail(confirmation))
       const refusal = confirmChangeEmail.rejected.match(outcome) ? getError(outcome.payload) : undefined
-      if (refusal && !refusal.is('change_email_code_expired')) return errorAlert(refusal)
-      if (!refusal) changeEmailConfirmAnalytics()
-      // The address has changed whether or not the account can be read again. Codes that have expired may also be
-      // used up, by an attempt whose answer was lost: that only the account can tell.
+      if (refusal) return refusal.is('change_email_code_expired') ? sayExpired(refusal) : errorAlert(refusal)
+      changeEmailConfirmAnalytics()
+      // The address has changed whether or not the account can be read again.
       const session = endedSessions()
       const reload = await dispatch(initialize())
       const expired = initialize.rejected.match(reload) && reload.payload?.is('not_authenticated')
       // After any other end of the session somebody else may be at the phone.
       if (endedSessions() !== session && !expired) return
-      if (refusal && getState().authStore.email?.toLowerCase() !== newEmail.toLowerCase()) {
-        return sayExpired(refusal)
-      }
       showBottomSheet('changeEmailSuccess', undefined, { onClose: finish })
       form.reset()
     },
