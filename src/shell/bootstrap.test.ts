@@ -1,4 +1,6 @@
+import { presentSession } from '@/core/api/sessionLost'
 import { setLanguageAsyncStorage, setThemeAsyncStorage } from '@/core/storage/asyncStorage'
+import { ENames, setSecureStorage } from '@/core/storage/secureStorage'
 import { colorScheme } from '@/device/colorScheme'
 import { phone } from '@/device/preview/phone'
 import { i18n, setLanguage } from '@/i18n/i18n'
@@ -32,6 +34,19 @@ test.each(['hang' as const, { message: 'Out of order' }])(
     expect(i18n.locale).toBe('de')
   },
 )
+
+test('a sign-in that was cut short is over at the next start', async () => {
+  phone.reset()
+  await setSecureStorage(ENames.sidTemp, 'session-1')
+  const nothing = async () => {}
+  let session: Promise<string | null> | undefined
+  await bootstrap(store.dispatch, {
+    restorePreferences: nothing,
+    requestEarly: async () => void (session = presentSession()),
+    restoreBalances: nothing,
+  })
+  expect(await session).toBeNull()
+})
 
 test("the phone's own dialogs follow the chosen theme from the start", async () => {
   phone.reset()

@@ -1,7 +1,7 @@
 import { setHiddenBalances, setTheme } from '@/core/applicationSlice'
 import { isMobile, waitAtMost } from '@/core/platform'
 import { getHiddenBalancesAsyncStorage, getThemeAsyncStorage } from '@/core/storage/asyncStorage'
-import { hasAuthStorage } from '@/core/storage/secureStorage'
+import { ENames, hasAuthStorage, removeSecureStorage } from '@/core/storage/secureStorage'
 import { colorScheme } from '@/device/colorScheme'
 import { i18n, i18nInitLocale } from '@/i18n/i18n'
 import { initAmplitude } from '@/integrations/analytics/amplitude'
@@ -68,8 +68,10 @@ async function restoreAppearance(dispatch: AppDispatch) {
 export async function bootstrap(dispatch: AppDispatch, firstScreen: FirstScreen): Promise<void> {
   // The server, the support chat and the typeface go by the language.
   const language = attempt(i18nInitLocale())
+  // A sign-in that the end of the last run has cut short is over: its user may have handed the phone on.
+  const session = Promise.all([language, attempt(removeSecureStorage(ENames.sidTemp))])
   const started = Promise.all([
-    language.then(() => attempt(prepareSupportChat())),
+    session.then(() => attempt(prepareSupportChat())),
     language.then(() => attempt(initLanguageFonts())),
     restoreFeatures().catch(console.warn),
     attempt(initAmplitude()),
@@ -77,7 +79,7 @@ export async function bootstrap(dispatch: AppDispatch, firstScreen: FirstScreen)
     attempt(firstScreen.restorePreferences()),
   ])
   waitForServices(started)
-  void language.then(() => {
+  void session.then(() => {
     void firstScreen.requestEarly(dispatch, beginToRestore(firstScreen.restoreBalances))
   })
   await started
