@@ -112,7 +112,7 @@ const entries: Record<Visitor, Entry[]> = {
     ['portfolio', 'trade-screen', { ...tab, params: { from: 'btc', to: 'eth' } }],
     ['exchange', 'trade-screen', { kind: 'passage', params: { from: 'eth' } }],
     ['+not-found', 'home-screen', { kind: 'passage', via: { path: '/nowhere', steps: [] } }],
-    ['_resolve', 'home-screen', { kind: 'passage', params: { to: '/' }, alsoReads: ['raw'] }],
+    ['_resolve', 'home-screen', { kind: 'passage', params: { to: '/home' }, alsoReads: ['raw'] }],
     // Switched off by `visibleExploreProducts`.
     ['products', 'home-screen', { kind: 'passage' }],
     ['search-currencies-list', 'search-currencies-list-screen', bare],
