@@ -80,6 +80,8 @@ journey(
     await page.getByRole('alertdialog').waitFor()
     await phone('answer', 'OK')
     await control('sessions-button-terminate-all').waitFor({ state: 'detached' })
+    // Until then the way back only closes the sheet.
+    await page.getByRole('button', { name: 'Confirm' }).waitFor({ state: 'detached' })
     await back()
 
     await press('settings-item-password')
