@@ -5,8 +5,9 @@ import { getError, UnknownError } from '@/core/errors'
 import { isTabPath } from '@/core/links/appPath'
 import { keepLink, linkOpens, linksMayOpen, takeLink } from '@/core/links/keptLinks'
 import { isMobile, UserAgent } from '@/core/platform'
-import { getState } from '@/core/state'
+import { getState, untilState } from '@/core/state'
 import { getDataAsyncStorage, setDataAsyncStorage } from '@/core/storage/asyncStorage'
+import { hasAuthStorage } from '@/core/storage/secureStorage'
 import { notifications } from '@/device/notifications'
 import { pushAllowAnalytics, pushDisallowAnalytics } from '@/integrations/analytics/taps'
 import { appsFlyerUpdateDeviceToken } from '@/integrations/attribution/appsFlyer'
@@ -139,7 +140,11 @@ async function sendToken(host: PushHost, registration: PushTokenRegistration): P
 
 /** Whom the messages on this phone are for, also where the tap has started the app or comes after a sign-out. */
 async function addressee(): Promise<string | undefined> {
-  return getState().authStore.userId ?? registeredUser ?? (await getDataAsyncStorage())?.account?.id
+  const known = getState().authStore.userId ?? registeredUser ?? (await getDataAsyncStorage())?.account?.id
+  if (known || !(await hasAuthStorage())) return known
+  // The account of the stored session is still on its way.
+  await untilState(({ authStore }) => !authStore.isLoading)
+  return getState().authStore.userId ?? undefined
 }
 
 /** Opens what a tapped notification leads to, or keeps it for its addressee until nothing covers the signed-in area. */
