@@ -48,9 +48,10 @@ journey('a sign-in whose answer is lost leads home, or leaves nothing behind', {
   await signIn('anna@example.com')
   await control('tfa-input-code').waitFor()
   await sandbox('POST', 'answers', { path: 'login/tfa', delay: 60_000 })
-  const sent = page.waitForRequest(/login\/tfa/)
+  const sending = page.waitForRequest(/login\/tfa/)
   await enterCode('anna@example.com')
-  const givenUp = page.waitForEvent('requestfailed', async (request) => request === (await sent))
+  const sent = await sending
+  const givenUp = page.waitForEvent('requestfailed', (request) => request === sent)
   await phone('send', { type: 'back' })
   await givenUp
   await open()
