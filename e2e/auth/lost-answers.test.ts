@@ -47,7 +47,7 @@ journey('a sign-in whose answer is lost leads home, or leaves nothing behind', {
   await sandbox('PATCH', 'users/anna@example.com', { tfa: 'totp' })
   await signIn('anna@example.com')
   await control('tfa-input-code').waitFor()
-  await sandbox('POST', 'answers', { path: 'login/tfa', delay: 60_000 })
+  await sandbox('POST', 'answers', { path: 'login/tfa', delay: 10_000 })
   const sending = page.waitForRequest(/login\/tfa/)
   await enterCode('anna@example.com')
   const sent = await sending
