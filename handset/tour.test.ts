@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 
 import { journey } from './support/journey.ts'
-import { emailOf, entranceOf, nameOf, needsAuthenticator } from '../e2e/tour/screen.ts'
+import { emailOf, entranceOf, nameOf, prepareWorld } from '../e2e/tour/screen.ts'
 import { screensOf, visitors } from '../e2e/tour/screens.ts'
 import { isGarbled, wordsOf } from '../e2e/tour/words.ts'
 
@@ -10,7 +10,7 @@ for (const user of visitors) {
     `opens the screens of ${user}`,
     { signedInAs: emailOf(user), timeout: 600_000 },
     async ({ start, open, sandbox, device }) => {
-      if (needsAuthenticator(user)) await sandbox('PATCH', `users/${emailOf(user)}`, { tfa: 'totp' })
+      await prepareWorld(sandbox, user)
       const ground = user === 'nobody' ? 'start-screen' : 'tab-home'
       const phone = user === 'nobody' ? start() : await open()
       await phone.find(ground)

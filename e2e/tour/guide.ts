@@ -4,7 +4,7 @@ import { setTimeout as sleep } from 'node:timers/promises'
 import type { Request } from 'playwright-core'
 
 import { readScreen, type Reading } from './readScreen.ts'
-import { emailOf, entranceOf, needsAuthenticator, type Mark, type Screen, type Visitor } from './screen.ts'
+import { entranceOf, prepareWorld, type Mark, type Screen, type Visitor } from './screen.ts'
 import { watchMoves } from './watchMoves.ts'
 import { isGarbled, wordsOf, type Language } from './words.ts'
 import { PATIENCE } from '../support/eventually.ts'
@@ -96,7 +96,7 @@ export function guide({ page, phone, sandbox, open }: App, user: Visitor) {
 
     async start() {
       await page.addInitScript(watchMoves)
-      if (needsAuthenticator(user)) await sandbox('PATCH', `users/${emailOf(user)}`, { tfa: 'totp' })
+      await prepareWorld(sandbox, user)
       await open()
       await find(user === 'nobody' ? 'start-screen' : 'tab-home').waitFor()
       await read()

@@ -48,5 +48,15 @@ export const nameOf = ({ route, user, state }: Screen) =>
 
 export const emailOf = (user: Visitor) => (user === 'nobody' ? undefined : `${user}@example.com`)
 
-/** Who holds money without an authenticator is soon offered one, whatever is on screen by then. */
-export const needsAuthenticator = (user: Visitor) => ['anna', 'gina', 'hugo', 'iris'].includes(user)
+/** Sets a world up for a visit of this user's screens. */
+export async function prepareWorld(
+  sandbox: (method: string, path: string, body: unknown) => Promise<unknown>,
+  user: Visitor,
+) {
+  // Who holds money without an authenticator is soon offered one, whatever is on screen by then.
+  if (['anna', 'gina', 'hugo', 'iris'].includes(user))
+    await sandbox('PATCH', `users/${emailOf(user)}`, { tfa: 'totp' })
+  // Nobody has followed a link from a mail before they set a new password.
+  if (user === 'nobody')
+    await sandbox('POST', 'answers', { path: 'reset-password/set-new', times: 0, body: {} })
+}

@@ -44,6 +44,15 @@ const afterResetRequest = {
     ],
   },
 }
+const afterNewPassword = {
+  via: {
+    path: '/reset-password?setup=true',
+    steps: [
+      { type: 'setup-password-input-password', text: 'Blue-river-42' },
+      { tap: 'setup-password-button-submit' },
+    ],
+  },
+}
 const afterHistory = {
   params: { transaction: '{}' },
   via: { path: '/wallet/history', steps: [{ tap: 'wallet-transaction' }] },
@@ -89,7 +98,7 @@ const entries: Record<Visitor, Entry[]> = {
     ['reset-password', 'reset-password-screen', { ...bare, state: 'new', params: { setup: 'true' } }],
     ['reset-password/sent-to-email', 'reset-password-sent-screen', afterResetRequest],
     ['reset-password/tfa', 'reset-password-tfa-screen', bare],
-    ['reset-password/success', 'reset-password-success-screen', bare],
+    ['reset-password/success', 'reset-password-success-screen', { ...bare, ...afterNewPassword }],
     [
       // What a link says to it goes nowhere.
       'callback',

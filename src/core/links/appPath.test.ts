@@ -25,6 +25,7 @@ test.each([
   'address-book/confirmation?tfa_require=true',
   'callback?id_token=x',
   'reset-password/sent-to-email?email=x@example.com',
+  'reset-password/success?',
   'wallet/history/transaction-details?transaction={}',
   'withdraw/confirmation?payment_id=p1',
 ])('%p is for the app alone, however it is written', (page) => {

@@ -7,6 +7,7 @@ const closedToLinks = [
   'address-book/confirmation',
   'callback',
   'reset-password/sent-to-email',
+  'reset-password/success',
   'wallet/history/transaction-details',
   'withdraw/confirmation',
 ]
