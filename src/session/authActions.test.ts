@@ -139,10 +139,12 @@ test.each([
     'google',
     () => store.dispatch(loginSocial({ provider: 'google', id_token: 'x', remember_me: true })).unwrap(),
   ],
-])('when the answer to "%s" is lost, the session of the last user lets nobody in', async (path, send) => {
+])('when the answer to "%s" is lost, nothing of the last user remains', async (path, send) => {
+  await setDataAsyncStorage({ account: readAccountRecord(anna) })
   serve({ [path]: lost, initialize: { body: anna } })
   expect(await codeOf(send())).toBe('internal_error')
   expect(await getSecureStorage(ENames.sid)).toBeNull()
+  expect(await getDataAsyncStorage()).toBeNull()
 })
 
 test.each([

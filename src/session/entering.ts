@@ -18,8 +18,12 @@ export async function entering<Answer>(
   const answer = await request.catch(async (error: unknown) => {
     if (isRefusal(error) || !(await presentSession())) throw error
     const entered = signal.aborted ? undefined : await hasEntered()
-    // Kept, the session of a sign-in that seems to have failed would open the account at the next start.
-    if (entered === undefined) await clearAuthStorage()
+    // Kept, the session of a sign-in that seems to have failed would open the account at the next start. It may have
+    // taken the place of the last user's, whose data go with it.
+    if (entered === undefined) {
+      await clearAuthStorage()
+      await removeDataAsyncStorage()
+    }
     if (!entered) throw error
   })
   // What the phone keeps or still asks for may be another's, who was signed out by the server.
