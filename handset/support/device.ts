@@ -1,4 +1,4 @@
-export interface Alert {
+interface Alert {
   title: string
   message: string
   /** What pressing each button does, by its label. */

@@ -12,7 +12,7 @@ export interface Parameter {
   typeAnnotation: { type: string }
 }
 
-export interface Method {
+interface Method {
   kind: 'sync' | 'async' | 'event'
   /** Absent where the module declares no types. */
   params?: Parameter[]

@@ -1,5 +1,5 @@
 /** Sum over the UTF-16 units of a text, each weighted by its place. */
-export function checksum(text: string): number {
+function checksum(text: string): number {
   let sum = 0
   for (let i = 0; i < text.length; i++) sum += ((text.charCodeAt(i) * i) | 0) ^ i
   return sum

@@ -1,6 +1,6 @@
 import type { Money, Time } from '../world/state.ts'
 
-export interface Limit {
+interface Limit {
   amount: Money
   frequency: 'DAILY'
 }

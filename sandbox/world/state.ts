@@ -112,7 +112,7 @@ export interface Terms {
 
 // ---- Users
 
-export type Verification = 'verified' | 'pending' | 'unverified' | 'rejected'
+type Verification = 'verified' | 'pending' | 'unverified' | 'rejected'
 export type Step = 'totp' | 'email'
 
 export interface Payment {
@@ -215,7 +215,7 @@ export interface AddressEntry {
 /** An entry that is not in the address book yet. */
 export type AddressDraft = Omit<AddressEntry, 'id' | 'status' | 'is_whitelisting_waiting_period'>
 
-export interface Whitelisting {
+interface Whitelisting {
   enabled: boolean
   is_allow_window: boolean
   is_disallow_window: boolean

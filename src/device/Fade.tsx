@@ -4,7 +4,7 @@ import type { ViewProps } from 'react-native'
 import { StyleSheet } from 'react-native'
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
 
-export interface FadeStop {
+interface FadeStop {
   /** 0: the top edge, 1: the bottom edge. */
   offset: number
   opacity: number

@@ -16,7 +16,7 @@ export type SecurityLevel = 0 | 1 | 2 | 3
 
 export type BiometricKind = 'fingerprint' | 'face' | 'iris'
 
-export interface BiometricPrompt {
+interface BiometricPrompt {
   message: string
   fallbackLabel: string
   cancelLabel: string

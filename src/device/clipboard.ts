@@ -1,7 +1,7 @@
 import { requireOptionalNativeModule } from 'expo'
 import { getStringAsync, setStringAsync } from 'expo-clipboard'
 
-export interface SecureCopy {
+interface SecureCopy {
   /** Seconds until the copy is cleared from the clipboard; 0: never. */
   ttlSeconds: number
   /** Keeps the copy on this device. */

@@ -1,6 +1,6 @@
 import { Appearance } from 'react-native'
 
-export type Colors = 'light' | 'dark'
+type Colors = 'light' | 'dark'
 
 export interface ColorScheme {
   get(): Colors

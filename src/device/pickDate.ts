@@ -2,7 +2,7 @@ import { DateTimePickerAndroid } from '@react-native-community/datetimepicker'
 import type { ColorValue } from 'react-native'
 
 /** All dates are midnights in UTC. */
-export interface DateQuestion {
+interface DateQuestion {
   value: Date
   minimum?: Date
   maximum?: Date

@@ -10,13 +10,7 @@ import {
   verificationStart,
 } from './accountRecord'
 
-export type {
-  AccountRecord,
-  ActiveSession,
-  AppleChallenge,
-  TotpSetupResponse,
-  VerificationStart,
-} from './accountRecord'
+export type { AccountRecord, ActiveSession, TotpSetupResponse } from './accountRecord'
 
 export interface Credentials {
   email: string

@@ -56,7 +56,6 @@ export const accountRecord: Reader<AccountRecord> = (answer) =>
 export const readAccountRecord = (answer: unknown) => read(accountRecord, answer)
 
 export const appleChallenge = record({ nonce: filledText, challenge_id: identifier })
-export type AppleChallenge = Read<typeof appleChallenge>
 
 /** Handed to the phone, which would open any other app just as well. */
 const authenticatorAddress = mapped(text, (value) => (/^otpauth:/i.test(value) ? value : undefined))
@@ -69,7 +68,6 @@ export const totpSetup = mapped(
 export type TotpSetupResponse = Read<typeof totpSetup>
 
 export const verificationStart = record({ url: textOrEmpty, access_token: textOrEmpty })
-export type VerificationStart = Read<typeof verificationStart>
 
 /** A session that says little of itself is still one that its user may want to end. */
 const activeSession = record({

@@ -5,7 +5,7 @@ import { getState } from '../state'
 import { getDataAsyncStorage } from '../storage/asyncStorage'
 
 /** One request, as the performance-monitoring service measures it. */
-export interface HttpMetric {
+interface HttpMetric {
   putAttribute(name: string, value: string): void
   setHttpResponseCode(status: number): void
   setResponseContentType(type: string): void

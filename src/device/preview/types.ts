@@ -64,9 +64,9 @@ export interface Settings {
   build: Record<string, unknown>
 }
 
-export type Fault = { message: string; code?: string } | 'hang'
+type Fault = { message: string; code?: string } | 'hang'
 
-export type Permission = 'ask' | 'granted' | 'denied'
+type Permission = 'ask' | 'granted' | 'denied'
 
 export interface State {
   /** Number on the app's icon. */
@@ -115,14 +115,14 @@ export type PhoneEvent =
 export type StartEvent = Extract<PhoneEvent, { type: 'link' | 'tap' | 'conversion' }>
 
 /** What the attribution service says of a link. */
-export interface DeepLink {
+interface DeepLink {
   link?: string
   deep_link_value?: string
   tid?: string
 }
 
 /** As the push service delivers it. */
-export interface PushMessage {
+interface PushMessage {
   messageId?: string
   notification?: { title?: string; body?: string; android?: { imageUrl?: string } }
   data?: { [key: string]: string }

@@ -16,7 +16,7 @@ export const defaultFeatureFlags = {
   featureEarnStaking: false,
 }
 
-export type FeatureFlag = keyof typeof defaultFeatureFlags
+type FeatureFlag = keyof typeof defaultFeatureFlags
 export type FeatureFlags = Record<FeatureFlag, boolean>
 
 interface FeatureFlagsState {

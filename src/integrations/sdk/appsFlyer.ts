@@ -22,7 +22,7 @@ export interface DeepLinkResult {
   deepLink?: DeepLink
 }
 
-export interface DeepLink {
+interface DeepLink {
   link?: string
   deep_link_value?: string
   tid?: string

@@ -15,7 +15,7 @@ export interface Intercom {
   present(space: IntercomSpace): Promise<void>
 }
 
-export interface IntercomAttributes {
+interface IntercomAttributes {
   name?: string
   signed_up_at?: number
   languageOverride?: string

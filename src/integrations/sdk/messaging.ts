@@ -19,7 +19,7 @@ export interface Messaging {
 
 export type MessagingAuthorizationStatus = 'authorized' | 'provisional' | 'denied' | 'not-determined'
 
-export interface MessagingPermissionOptions {
+interface MessagingPermissionOptions {
   alert: boolean
   announcement: boolean
   badge: boolean

@@ -7,7 +7,7 @@ export interface Perf {
   newHttpMetric(address: string, method: string): HttpMetric
 }
 
-export interface HttpMetric {
+interface HttpMetric {
   putAttribute(name: string, text: string): void
   setHttpResponseCode(code: number): void
   setResponseContentType(type: string): void

@@ -22,7 +22,7 @@ export interface RemoteConfig {
   getValue(key: string): RemoteConfigValue
 }
 
-export interface RemoteConfigSettings {
+interface RemoteConfigSettings {
   minimumFetchIntervalMillis: number
   fetchTimeoutMillis: number
 }

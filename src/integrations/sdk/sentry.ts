@@ -25,7 +25,7 @@ export type SentryOptions = Pick<
   | 'beforeBreadcrumb'
 > & { integrations: NavigationIntegration[] }
 
-export interface NavigationIntegration {
+interface NavigationIntegration {
   name: string
   /** Takes the reference of the navigation container. */
   registerNavigationContainer(reference: unknown): void
@@ -36,7 +36,7 @@ export interface MessageOptions {
   extra?: { [key: string]: unknown }
 }
 
-export interface ExceptionOptions {
+interface ExceptionOptions {
   tags?: { [key: string]: string }
   extra?: { [key: string]: unknown }
 }

@@ -5,7 +5,7 @@ import { useTheme } from '@/ui/theme/useTheme'
 
 import { CurrencyIcon } from './CurrencyIcon'
 
-export type AvatarGroupItem = { asset: string } | { imageSrc: string }
+type AvatarGroupItem = { asset: string } | { imageSrc: string }
 
 export interface UiAvatarGroupProps {
   items: readonly AvatarGroupItem[]

@@ -5,7 +5,7 @@ import { Pager, type PagerRef } from '@/device/Pager'
 
 import { PageDots } from './PageDots'
 
-export interface CarouselFooterContext {
+interface CarouselFooterContext {
   activeIndex: number
   isFirst: boolean
   isLast: boolean

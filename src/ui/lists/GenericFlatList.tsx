@@ -8,7 +8,7 @@ import { useTheme } from '@/ui/theme/useTheme'
 
 import { ListSeparatorComponent } from './ListSeparatorComponent'
 
-export interface GenericListItem {
+interface GenericListItem {
   /** A message key, a text or a component */
   title: ReactNode
   value?: ReactNode

@@ -12,7 +12,7 @@ import { borderRadiusItems } from '@/ui/theme/tokens'
 import { UiMenuItem, type UiMenuItemProps } from './UiMenuItem'
 import { UiSectionTitle } from './UiSectionTitle'
 
-export interface SectionMenuImage {
+interface SectionMenuImage {
   source: ImageSourcePropType
   style?: StyleProp<ImageStyle>
 }

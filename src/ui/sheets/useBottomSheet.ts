@@ -2,7 +2,7 @@ import { createContext, use } from 'react'
 
 import type { SheetKind, SheetKinds } from './sheetKinds'
 
-export interface SheetOptions {
+interface SheetOptions {
   /** Leaves swipes to the side to the content. */
   allowHorizontalScroll?: boolean
   /** Runs once this sheet has closed, whatever closed it, unless another one has taken its place. */

@@ -17,7 +17,7 @@ import type { Asset } from '../data/assets/asset'
 import { useValueCurrency } from '../data/balances/useValueCurrency'
 
 /** A change that a list shows in place of the unit price. */
-export interface BalanceChange {
+interface BalanceChange {
   percent?: string
   amount?: string
   /** Currency of the change and of the equivalent. */

@@ -9,7 +9,7 @@ import { useTheme } from '@/ui/theme/useTheme'
 
 import { BottomSheetInner } from '../BottomSheetInner'
 
-export interface SelectMenuItem {
+interface SelectMenuItem {
   label: string
   icon?: ComponentType<{ width: number; height: number; color: string }>
   onPress?: () => void

@@ -15,12 +15,10 @@ import type { AssetScope, EquivalentAssets, HistoryInterval } from './assetTerms
 
 export type {
   AssetCode,
-  AssetContract,
   AssetDescription,
   AssetInfo,
   AssetPrice,
   AssetQuotes,
-  PairPrice,
 } from './assetRecords'
 
 export interface AssetsList {

@@ -27,7 +27,6 @@ const assetContract = record({
   contract_address: filledText,
   platform_logo: textOrEmpty,
 })
-export type AssetContract = Read<typeof assetContract>
 
 /** What the server cannot tell is the empty text. */
 const marketFigure = record({ asset: textOrEmpty, amount: orElse(decimal, '') })
@@ -48,7 +47,6 @@ export const pairPrice = record({
   price: nullable(decimal),
   error: nullable(text),
 })
-export type PairPrice = Read<typeof pairPrice>
 
 /** Price of one unit in the display currency. */
 export const assetPrice = record({ asset: assetCode, current_price: optional(decimal), changes })

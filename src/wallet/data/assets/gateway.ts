@@ -11,7 +11,7 @@ export const PAYMENT_GATEWAYS = {
   CARD: 'card',
   BANK_CARD: 'bank_card',
 } as const
-export type PaymentGateway = (typeof PAYMENT_GATEWAYS)[keyof typeof PAYMENT_GATEWAYS]
+type PaymentGateway = (typeof PAYMENT_GATEWAYS)[keyof typeof PAYMENT_GATEWAYS]
 
 export type FiatPaymentType = 'sepa' | 'swift' | 'fps'
 

@@ -14,7 +14,7 @@ import {
 } from './paymentRecords'
 
 export type { CurrencyConfig, FinanceConfig, GateCommonConfig, GateConfig } from './configRecords'
-export type { BankDetails, DepositAddress, PaymentRecord, WithdrawalResult } from './paymentRecords'
+export type { BankDetails, DepositAddress, PaymentRecord } from './paymentRecords'
 
 export interface WithdrawalRequest {
   type: 'withdrawal'

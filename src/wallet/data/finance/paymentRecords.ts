@@ -73,7 +73,6 @@ export const withdrawalResult = mapped(
   record({ ...steps, payment_id: orElse(identifier, ''), tfa_require: orElse(flag, false) }),
   (result) => (result.payment_confirmed || result.payment_id ? result : undefined),
 )
-export type WithdrawalResult = Read<typeof withdrawalResult>
 
 const paymentDetails = record({
   address: nullable(text),
