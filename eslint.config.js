@@ -99,6 +99,11 @@ module.exports = defineConfig([
               importNames: phoneParts,
               message: 'The phone is reached through the adapters in src/device.',
             },
+            {
+              name: 'expo-router',
+              importNames: ['useIsFocused'],
+              message: 'It knows nothing of maintenance: use core/hooks/useIsInFront.',
+            },
           ],
           patterns: [
             {

@@ -1,7 +1,7 @@
-import { useIsFocused } from 'expo-router'
 import { useNavigationState } from 'expo-router/react-navigation'
 import { useEffect, useEffectEvent } from 'react'
 
+import { useIsInFront } from '@/core/hooks/useIsInFront'
 import { useAppSelector } from '@/core/state'
 
 import { dismissAll, navigateToIndex } from './navigation'
@@ -29,7 +29,7 @@ export function useRouteIncomplete(incomplete: boolean) {
  */
 export function useRoutePublicScreenProtection() {
   const loggedIn = useAppSelector((state) => state.authStore.loggedIn)
-  const inFront = useIsFocused()
+  const inFront = useIsInFront()
   // As drawn: the router's own state still counts the start screen, which goes with the sign-in.
   const overOthers = useNavigationState((stack) => stack.index > 0)
   const giveWay = useEffectEvent(() => {

@@ -1,6 +1,7 @@
-import { Redirect, useIsFocused } from 'expo-router'
+import { Redirect } from 'expo-router'
 import { useReducedMotion } from 'react-native-reanimated'
 
+import { useIsInFront } from '@/core/hooks/useIsInFront'
 import { isWeb } from '@/core/platform'
 import {
   tapOnBoardingAnalytics,
@@ -22,7 +23,7 @@ import { SignedOutHeader } from '../parts/SignedOutHeader'
 export function StartScreen() {
   useRoutePublicScreenProtection()
   const { colors } = useTheme()
-  const inFront = useIsFocused()
+  const inFront = useIsInFront()
   const still = useReducedMotion()
 
   // A web site has pages of its own for this.

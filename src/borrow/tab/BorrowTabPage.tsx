@@ -1,6 +1,6 @@
-import { useIsFocused } from 'expo-router'
 import { useEffect, useEffectEvent } from 'react'
 
+import { useIsInFront } from '@/core/hooks/useIsInFront'
 import { routeId } from '@/core/links/routeText'
 import { useBorrowTabVisibility } from '@/session/tabVisibility'
 import { useRouteInactive } from '@/shell/guards'
@@ -18,7 +18,7 @@ import { useTabParams } from '../parts/list/useTabParams'
 function Page() {
   const { shouldShowTab } = useBorrowTabVisibility()
   // A tab stays mounted behind the others: from there it must not take the user anywhere.
-  const focused = useIsFocused()
+  const focused = useIsInFront()
   useRouteInactive(focused && !shouldShowTab)
   return shouldShowTab ? <Content /> : null
 }

@@ -1,7 +1,7 @@
-import { useIsFocused } from 'expo-router'
 import { useEffect, useEffectEvent } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
+import { useIsInFront } from '@/core/hooks/useIsInFront'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToCard, navigateToCardApplication, navigateToCardCreate } from '@/shell/navigation'
@@ -23,7 +23,7 @@ import { AwaitingCards } from '../parts/AwaitingCards'
 
 export function Step1() {
   const dispatch = useAppDispatch()
-  const focused = useIsFocused()
+  const focused = useIsInFront()
   const application = useAppSelector(selectCardApplication)
   const complete = useAppSelector(selectIsCardApplicationDraftComplete)
   const [question] = questions
@@ -56,7 +56,7 @@ export const Step4 = () => <LaterStep question={questions[3]} />
 
 function LaterStep({ question }: { question: Question }) {
   const { t } = useLocale()
-  const focused = useIsFocused()
+  const focused = useIsInFront()
   const due = hasEarlierAnswers(useAppSelector(selectCardApplicationDraft), question)
   // The user may have come back here while the application was on its way.
   const submitted = applicationView(useAppSelector(selectCardApplication)) !== 'offer'

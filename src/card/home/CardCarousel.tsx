@@ -1,7 +1,7 @@
-import { useIsFocused } from 'expo-router'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
+import { useIsInFront } from '@/core/hooks/useIsInFront'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { SnapList, type SnapListRef } from '@/device/SnapList'
 import { screenNames } from '@/integrations/analytics/vocabulary'
@@ -34,7 +34,7 @@ export function CardCarousel({ isLoading }: { isLoading: boolean }) {
 
 function CardStrip({ cards }: { cards: CardOut[] }) {
   const dispatch = useAppDispatch()
-  const focused = useIsFocused()
+  const focused = useIsInFront()
   const { stripWidth, itemWidth, interval } = stripGeometry(useWindowDimensions().width)
   const selectedIndex = useAppSelector(selectSelectedCardIndex)
   const [firstIndex] = useState(selectedIndex)

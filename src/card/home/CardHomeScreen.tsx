@@ -1,6 +1,6 @@
-import { useIsFocused } from 'expo-router'
 import { useEffect, useEffectEvent } from 'react'
 
+import { useIsInFront } from '@/core/hooks/useIsInFront'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { ScreenHeader } from '@/shell/stack/ScreenHeader'
 
@@ -38,7 +38,7 @@ export function CardHomeScreen() {
 /** On every return, and with every other card or selection. A failure leaves on screen what is known. */
 function useRefreshInFront() {
   const dispatch = useAppDispatch()
-  const focused = useIsFocused()
+  const focused = useIsInFront()
   const cards = useAppSelector(selectVisibleCards)
   const selectedId = useAppSelector(selectSelectedCardId)
   const cardIds = cards.map(({ id }) => id).join(',')

@@ -1,6 +1,6 @@
-import { useIsFocused } from 'expo-router'
 import { useEffect } from 'react'
 
+import { useIsInFront } from '@/core/hooks/useIsInFront'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { initialize } from '@/session/authActions'
 import { launchSumSub } from '@/session/launchSumSub'
@@ -15,7 +15,7 @@ import { CardNotice } from '../parts/CardNotice'
 
 export function CardOrderScreen() {
   const dispatch = useAppDispatch()
-  const focused = useIsFocused()
+  const focused = useIsInFront()
   const verified = useAppSelector((state) => state.authStore.verificationStatus === 'verified')
   const application = useAppSelector(selectCardApplication)
   const answered = useAppSelector(selectIsCardApplicationDraftComplete)

@@ -1,9 +1,9 @@
-import { useIsFocused } from 'expo-router'
 import { useEffect, useState } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { getError, isConnectionError } from '@/core/errors'
 import { useFirstWait } from '@/core/hooks/useFirstWait'
+import { useIsInFront } from '@/core/hooks/useIsInFront'
 import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { random } from '@/device/random'
@@ -28,7 +28,7 @@ export function useCardOrder(asset: string) {
   const { errorAlert } = useError()
   const { showBottomSheet } = useBottomSheet()
   const whenInFront = useWhenInFront()
-  const focused = useIsFocused()
+  const focused = useIsInFront()
   const answers = useAppSelector((state) =>
     selectCardApplication(state)?.status === 'NEEDS_APPLICATION' ? selectApplicationAnswers(state) : null,
   )

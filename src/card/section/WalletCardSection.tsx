@@ -1,8 +1,8 @@
-import { useIsFocused } from 'expo-router'
 import { useEffect, type ReactElement } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
 import { useFirstWait } from '@/core/hooks/useFirstWait'
+import { useIsInFront } from '@/core/hooks/useIsInFront'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useCardTabVisibility } from '@/session/tabVisibility'
 import { UiSkeleton } from '@/ui/display/UiSkeleton'
@@ -33,7 +33,7 @@ export function WalletCardSection(props: WalletCardSectionProps) {
 
 function Section({ background = 'itemColor', empty, ...box }: WalletCardSectionProps) {
   const dispatch = useAppDispatch()
-  const focused = useIsFocused()
+  const focused = useIsInFront()
   const summary = cardSummary(useAppSelector(selectVisibleCards))
   const application = useAppSelector(selectCardApplication)
   // A refresh leaves the offer standing: in its place the low skeleton would make the page jump.

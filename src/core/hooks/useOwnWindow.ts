@@ -1,6 +1,6 @@
-import { useIsFocused } from 'expo-router'
 import { useEffect, useState } from 'react'
 
+import { useIsInFront } from './useIsInFront'
 import { useIsCovered } from '../cover'
 import { onLinkOpens } from '../links/keptLinks'
 
@@ -10,7 +10,7 @@ import { onLinkOpens } from '../links/keptLinks'
  */
 export function useOwnWindow() {
   const [open, setOpen] = useState(false)
-  const inFront = useIsFocused()
+  const inFront = useIsInFront()
   if (open && !inFront) setOpen(false)
   // A link may show something else on the very screen in front.
   useEffect(() => onLinkOpens(() => setOpen(false)), [])

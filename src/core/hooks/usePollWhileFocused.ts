@@ -1,7 +1,8 @@
-import { useIsFocused } from 'expo-router'
 import { useEffect, useEffectEvent } from 'react'
 
 import { appState } from '@/device/appState'
+
+import { useIsInFront } from './useIsInFront'
 
 interface PollOptions {
   intervalMs?: number
@@ -17,7 +18,7 @@ export function usePollWhileFocused(
   callback: () => unknown,
   { intervalMs = 60_000, fetchOnFocus = true }: PollOptions = {},
 ): void {
-  const focused = useIsFocused()
+  const focused = useIsInFront()
   const refresh = useEffectEvent(() => void callback())
 
   useEffect(() => {

@@ -1,12 +1,13 @@
-import { useIsFocused } from 'expo-router'
 import { useEffect, useRef, useState } from 'react'
+
+import { useIsInFront } from './useIsInFront'
 
 /**
  * For the step by which a screen leads on after an answer. It waits while another screen, a link's for one, lies
  * over this one, which it would close; and it is not taken once the user has left.
  */
 export function useWhenInFront(): (step: () => void) => void {
-  const focused = useIsFocused()
+  const focused = useIsInFront()
   const [due, setDue] = useState<{ step: () => void }>()
   const taken = useRef<typeof due>(undefined)
 

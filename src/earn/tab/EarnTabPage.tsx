@@ -1,7 +1,8 @@
-import { useIsFocused, useLocalSearchParams, useNavigation } from 'expo-router'
+import { useLocalSearchParams, useNavigation } from 'expo-router'
 import { useEffect, useState } from 'react'
 
 import { useFirstLoad } from '@/core/hooks/useFirstLoad'
+import { useIsInFront } from '@/core/hooks/useIsInFront'
 import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
 import { routeText } from '@/core/links/routeText'
 import { useAppDispatch, useAppSelector } from '@/core/state'
@@ -23,7 +24,7 @@ import { EarnOnboarding } from '../onboarding/EarnOnboarding'
 
 function Page() {
   const { shouldShowTab } = useEarnTabVisibility()
-  const focused = useIsFocused()
+  const focused = useIsInFront()
   useRouteInactive(focused && !shouldShowTab)
   return <UiScreenContainer testID="earn-screen">{shouldShowTab && <Earn />}</UiScreenContainer>
 }
@@ -54,7 +55,7 @@ function useSkipped() {
 
 /** The segment that was asked for last. Each request has a new key, so that the same one can be made again. */
 function useTabRequest() {
-  const focused = useIsFocused()
+  const focused = useIsInFront()
   const navigation = useNavigation<{ setParams: (params: { tab?: string }) => void }>()
   const tab = routeText(useLocalSearchParams().tab)
   const asked = focused ? tab : undefined

@@ -1,6 +1,7 @@
-import { useIsFocused, useNavigation } from 'expo-router'
+import { useNavigation } from 'expo-router'
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react'
 
+import { useIsInFront } from '@/core/hooks/useIsInFront'
 import { getState, useAppDispatch, useAppSelector } from '@/core/state'
 import { appState } from '@/device/appState'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
@@ -61,7 +62,7 @@ export function useQuoteCycle({ from, to }: Partial<Pair>) {
   const closeConfirmation = useEffectEvent(() => {
     if (cycle.isConfirming()) hideBottomSheet()
   })
-  const focused = useIsFocused()
+  const focused = useIsInFront()
   useEffect(() => {
     if (!focused) return undefined
     cycle.focus()

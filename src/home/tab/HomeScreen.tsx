@@ -1,8 +1,8 @@
-import { useIsFocused } from 'expo-router'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { BannerDocumentExpiry } from '@/auth/verification/BannerDocumentExpiry'
+import { useIsInFront } from '@/core/hooks/useIsInFront'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { initialize } from '@/session/authActions'
 import { useTabBarBottomInset } from '@/shell/tabs/tabBarMeasures'
@@ -18,7 +18,7 @@ import { SectionTotalBalance } from '../total-balance/SectionTotalBalance'
 
 /** The tab lies under whatever a link has opened at launch: it neither draws nor asks until it is looked at. */
 function Page() {
-  const focused = useIsFocused()
+  const focused = useIsInFront()
   const [seen, setSeen] = useState(focused)
   if (focused && !seen) setSeen(true)
   return seen ? <Content /> : null
@@ -57,7 +57,7 @@ function Sections() {
 function useVerificationRefresh() {
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
-  const focused = useIsFocused()
+  const focused = useIsInFront()
   const status = useAppSelector((state) => state.authStore.verificationStatus)
 
   const refresh = useEffectEvent(() => void dispatch(initialize()).unwrap().catch(errorAlert))

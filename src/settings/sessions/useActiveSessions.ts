@@ -1,6 +1,6 @@
-import { useIsFocused } from 'expo-router'
 import { useState, useEffect, useEffectEvent } from 'react'
 
+import { useIsInFront } from '@/core/hooks/useIsInFront'
 import { getActiveSessions } from '@/session/accountActions'
 import type { ActiveSession } from '@/session/AccountAPI'
 import { useActionRunner } from '@/ui/feedback/useActionRunner'
@@ -8,7 +8,7 @@ import { useActionRunner } from '@/ui/feedback/useActionRunner'
 /** Who is signed in to the account, read anew whenever the screen comes to the front. */
 export function useActiveSessions() {
   const run = useActionRunner()
-  const focused = useIsFocused()
+  const focused = useIsInFront()
   const [sessions, setSessions] = useState<ActiveSession[]>([])
   const [loading, setLoading] = useState(true)
 

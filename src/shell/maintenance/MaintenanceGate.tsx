@@ -1,4 +1,3 @@
-import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused.js'
 import type { ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
 
@@ -20,14 +19,12 @@ export function MaintenanceGate({ children }: { children: ReactNode }) {
   return (
     <>
       <MaintenanceContext value={active}>
-        <IsFocusedContext value={!active}>
-          <View
-            importantForAccessibility={active ? 'no-hide-descendants' : 'auto'}
-            style={active ? hidden : flex1}
-          >
-            {children}
-          </View>
-        </IsFocusedContext>
+        <View
+          importantForAccessibility={active ? 'no-hide-descendants' : 'auto'}
+          style={active ? hidden : flex1}
+        >
+          {children}
+        </View>
       </MaintenanceContext>
       {active && <MaintenanceScreen />}
     </>

@@ -1,8 +1,8 @@
-import { useIsFocused } from 'expo-router'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { links } from '@/core/constants'
+import { useIsInFront } from '@/core/hooks/useIsInFront'
 import { useLocale } from '@/i18n/useLocale'
 import { whitelistingSwitchTapAnalytics } from '@/integrations/analytics/taps'
 import { UiSwitch } from '@/ui/choices/UiSwitch'
@@ -23,7 +23,7 @@ export function WhitelistingCard() {
   const { t } = useLocale()
   const { colors } = useTheme()
   const run = useActionRunner()
-  const focused = useIsFocused()
+  const focused = useIsInFront()
   const { isAvailable, enabled, period, isPending, canCancel, canCancelEnable, refresh } = useWhitelisting()
   const [isCancelling, setIsCancelling] = useState(false)
   const [closedFlows, setClosedFlows] = useState(0)

@@ -1,6 +1,6 @@
-import { useIsFocused } from 'expo-router'
 import { useEffect, useState } from 'react'
 
+import { useIsInFront } from '@/core/hooks/useIsInFront'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
@@ -19,7 +19,7 @@ export function useWithdrawalAccepted() {
   const { t } = useLocale()
   const { showNotification } = useNotifications()
   const isMounted = useIsMounted()
-  const focused = useIsFocused()
+  const focused = useIsInFront()
   const count = useAppSelector((state) => state.withdrawalStore.accepted)
   const [countAtOpening] = useState(count)
   const isAccepted = count > countAtOpening

@@ -1,7 +1,7 @@
-import { useIsFocused } from 'expo-router'
 import { useEffect, useEffectEvent, useRef } from 'react'
 
 import { type Paged, useInfiniteScroll } from '@/core/hooks/useInfiniteScroll'
+import { useIsInFront } from '@/core/hooks/useIsInFront'
 import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useError } from '@/ui/feedback/useError'
@@ -38,7 +38,7 @@ export function useCreditLines() {
  * user has not waited for; once if these come together.
  */
 function useRefreshOnReturn({ isRefreshing, refreshData }: Paged<SecuredFinancing>) {
-  const focused = useIsFocused()
+  const focused = useIsInFront()
   const { reload, clear } = useTabParams()
   const outdated = useAppSelector((state) => state.borrowStore.isListOutdated)
   const wasFocused = useRef(focused)
