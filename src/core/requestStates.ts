@@ -12,6 +12,24 @@ export function idleRequests<Kind extends string>(kinds: readonly Kind[]): Reque
   return { loadingState: all(false), errors: all(null) }
 }
 
+/** The requests whose answer would be news, the oldest first, by what they ask about. */
+export interface AwaitedAnswers {
+  awaited: Partial<Record<string, string[]>>
+}
+
+type Asked = { requestId: string }
+
+/** For the reducer of a request's start: its answer then goes through `isNews`. */
+export function ask(state: AwaitedAnswers, about: string, { requestId }: Asked): void {
+  state.awaited[about] = [...(state.awaited[about] ?? []), requestId]
+}
+
+/** Takes an answer, and drops those still to come that were asked for before it: they say how things were. */
+export function isNews(state: AwaitedAnswers, about: string, { requestId }: Asked): boolean {
+  const awaited = state.awaited[about] ?? []
+  return awaited.splice(0, awaited.indexOf(requestId) + 1).length > 0
+}
+
 /** The pending, fulfilled or rejected outcome of an asynchronous action. */
 export interface RequestOutcome {
   meta: { requestStatus: 'pending' | 'fulfilled' | 'rejected' }

@@ -1,6 +1,13 @@
 import { createSlice, isAsyncThunkAction, isFulfilled, type PayloadAction } from '@reduxjs/toolkit'
 
-import { idleRequests, trackRequest, type RequestStates } from '@/core/requestStates'
+import {
+  ask,
+  idleRequests,
+  isNews,
+  trackRequest,
+  type AwaitedAnswers,
+  type RequestStates,
+} from '@/core/requestStates'
 import { activateAccount, login, loginSocial, loginTFA } from '@/session/authActions'
 
 import {
@@ -79,7 +86,7 @@ const requests = {
 
 type ById<Value> = Partial<Record<string, Value>>
 
-interface CardState extends RequestStates<RequestKind> {
+interface CardState extends RequestStates<RequestKind>, AwaitedAnswers {
   /** Terminated ones included. */
   cards: CardOut[]
   selectedCardId: string | null
@@ -96,8 +103,6 @@ interface CardState extends RequestStates<RequestKind> {
   applicationDraft: CardApplicationDraft
   /** The id of the request that was started last. */
   lastRequest: Partial<Record<RequestKind, string>>
-  /** The requests for the list and for a card's details whose answer would be news, the oldest first. */
-  awaited: ById<string[]>
 }
 
 const initialState: CardState = {
@@ -122,25 +127,13 @@ const initialState: CardState = {
   awaited: {},
 }
 
-type Asked = { requestId: string }
-
 /** A fee rests on a preview, so one that a newer request has overtaken counts for nothing. */
-function isOvertaken(state: CardState, kind: RequestKind, { requestId }: Asked): boolean {
+function isOvertaken(state: CardState, kind: RequestKind, { requestId }: { requestId: string }): boolean {
   return (kind === 'cardPreview' || kind === 'reissuePreview') && state.lastRequest[kind] !== requestId
 }
 
 const LIST = 'list'
 const detailsOf = (id: string) => `details/${id}`
-
-function ask(state: CardState, about: string, { requestId }: Asked) {
-  state.awaited[about] = [...(state.awaited[about] ?? []), requestId]
-}
-
-/** Takes an answer, and drops those still to come that were asked for before it: they say how things were. */
-function isNews(state: CardState, about: string, { requestId }: Asked): boolean {
-  const awaited = state.awaited[about] ?? []
-  return awaited.splice(0, awaited.indexOf(requestId) + 1).length > 0
-}
 
 /** A list that was answered meanwhile may hold the card already. */
 function selectNewCard(state: CardState, card: CardOut, formerId = card.id) {

@@ -2,6 +2,7 @@ import { answerRequests, type TestAnswer } from '@/device/preview/answerRequests
 import { phone } from '@/device/preview/phone'
 import { clear } from '@/session/authSlice'
 import { store } from '@/store'
+import { fetchEarnTotalBalance } from '@/wallet/data/statistics/statisticsActions'
 
 import {
   depositSavings,
@@ -88,6 +89,29 @@ test('the history is paged beside the latest transactions, of which only the new
   dispatch(clearLatestTransactions())
   await answerAfterLeaving(page('late'))
   expect(savings().latestTransactions.items).toEqual([])
+})
+
+test('a late answer from before the last one leaves what is held', async () => {
+  const positions = (amount: string) => ({
+    stake_positions: [
+      {
+        asset: 'SOL',
+        stake_balance: held(amount),
+        total_rewards: held('0'),
+        claimable_rewards: held('0'),
+        ready_for_unstake: held('0'),
+      },
+    ],
+  })
+  const answerFirst = await sent(dispatch(fetchStakingPositions()))
+  await ask(dispatch(fetchStakingPositions()), positions('2'))
+  await answerFirst(positions('1'))
+  expect(staking().positions[0]?.stake_balance.value.amount).toBe('2')
+
+  const answerTotal = await sent(dispatch(fetchEarnTotalBalance()))
+  await ask(dispatch(fetchEarnTotalBalance()), { eq_asset: 'EUR', total_balance: '2', total_earned: '0' })
+  await answerTotal({ eq_asset: 'EUR', total_balance: '1', total_earned: '0' })
+  expect(savings().summaryTotalBalanceEq?.amount).toBe('2')
 })
 
 test('positions fetched for one asset leave the others in their place', async () => {

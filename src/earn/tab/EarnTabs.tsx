@@ -3,6 +3,7 @@ import { View } from 'react-native'
 
 import { balanceIsZero } from '@/core/decimal'
 import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
+import { getState } from '@/core/state'
 import { Pager, type PagerRef } from '@/device/Pager'
 import { useLocale } from '@/i18n/useLocale'
 import { UiSegmentedControl } from '@/ui/choices/UiSegmentedControl'
@@ -56,16 +57,15 @@ export function EarnTabs({ initialTab, tabSelectionKey }: EarnTabsProps) {
 
 /** Whatever asks for the total again, the positions that it sums up are asked for with it. */
 function usePositionsOfTotal() {
-  const { isLoadingSummary } = useSavingsData()
+  const { summaryRequestId } = useSavingsData()
   const reload = useEffectEvent(useEarnPositionsReload())
-  // As they appear, the lists load themselves.
-  const listsAreNew = useRef(true)
+  const firstRequestId = useRef<string>(undefined)
 
   useEffect(() => {
-    if (!isLoadingSummary) return
-    if (!listsAreNew.current) void reload()
-    listsAreNew.current = false
-  }, [isLoadingSummary])
+    // As they appear, the lists load themselves.
+    firstRequestId.current ??= getState().savingsStore.summaryRequestId
+    if (summaryRequestId !== firstRequestId.current) void reload()
+  }, [summaryRequestId])
 }
 
 function useSelectedIndex(products: readonly EarnProduct[], initialTab: string | undefined, key: number) {

@@ -1,7 +1,15 @@
-import { createSlice, isAnyOf, isAsyncThunkAction } from '@reduxjs/toolkit'
+import { createSlice, isAnyOf, isAsyncThunkAction, isPending } from '@reduxjs/toolkit'
 
 import type { Money } from '@/core/api/readers'
-import { idleRequests, trackRequest, type RequestOutcome, type RequestStates } from '@/core/requestStates'
+import {
+  ask,
+  idleRequests,
+  isNews,
+  trackRequest,
+  type AwaitedAnswers,
+  type RequestOutcome,
+  type RequestStates,
+} from '@/core/requestStates'
 import { fetchEarnTotalBalance } from '@/wallet/data/statistics/statisticsActions'
 
 import {
@@ -62,7 +70,7 @@ const requests = [
 type Transactions = HeldTransactions<SavingsTransaction>
 
 /** Members that end in `Eq` are in the display currency. */
-interface SavingsState extends RequestStates<(typeof kinds)[number]> {
+interface SavingsState extends RequestStates<(typeof kinds)[number]>, AwaitedAnswers {
   accounts: SavingsAccount[]
   flexTariffs: FlexTariff[]
   totalBalanceEq: Money | null
@@ -71,6 +79,8 @@ interface SavingsState extends RequestStates<(typeof kinds)[number]> {
   /** Undefined until the server has answered; null if its answer had no total that can be read. */
   summaryTotalBalanceEq: Money | null | undefined
   summaryTotalInterestEq: Money | null
+  /** The last request for these totals. */
+  summaryRequestId?: string
   currentAccount: SavingsAccount | null
   transactions: Transactions
   latestTransactionsRequestId: string | null
@@ -109,6 +119,7 @@ const initialState: SavingsState = {
   currentFixedAccount: null,
   fixedTransactions: none,
   askedFor: {},
+  awaited: {},
 }
 
 const savingsSlice = createSlice({
@@ -140,31 +151,40 @@ const savingsSlice = createSlice({
       .addCase(fetchFlexTariffs.fulfilled, (state, { payload }) => {
         state.flexTariffs = payload.tariffs
       })
-      .addCase(fetchSavingsAccounts.fulfilled, (state, { payload }) => {
+      .addCase(fetchSavingsAccounts.pending, (state, { meta }) => ask(state, 'list', meta))
+      .addCase(fetchSavingsAccounts.fulfilled, (state, { payload, meta }) => {
+        if (!isNews(state, 'list', meta)) return
         state.accounts = payload.accounts
         state.totalBalanceEq = payload.total_balance_eq
         state.totalInterestEq = payload.total_interest_eq
       })
       .addCase(fetchSavingsAccount.pending, (state, { meta }) => {
         state.askedFor.tariffId = meta.arg.tariff_id
+        ask(state, 'account', meta)
       })
       .addCase(fetchSavingsAccount.fulfilled, (state, { payload, meta }) => {
-        if (meta.arg.tariff_id === state.askedFor.tariffId) state.currentAccount = payload.account
+        if (!isNews(state, 'account', meta) || meta.arg.tariff_id !== state.askedFor.tariffId) return
+        state.currentAccount = payload.account
       })
       .addCase(fetchFixedTariffs.fulfilled, (state, { payload }) => {
         state.fixedTariffs = payload.tariffs
         state.individualFixedTariffs = payload.individual_tariffs
       })
-      .addCase(fetchFixedAccounts.fulfilled, (state, { payload }) => {
+      .addCase(fetchFixedAccounts.pending, (state, { meta }) => ask(state, 'fixedList', meta))
+      .addCase(fetchFixedAccounts.fulfilled, (state, { payload, meta }) => {
+        if (!isNews(state, 'fixedList', meta)) return
         state.fixedAccounts = payload.accounts
         state.totalPrincipalEq = payload.total_principal_eq
         state.totalFixedInterestEq = payload.total_interest_eq
       })
       .addCase(fetchFixedAccount.pending, (state, { meta }) => {
         state.askedFor.fixedAccountId = meta.arg.account_id
+        ask(state, 'fixedAccount', meta)
       })
       .addCase(fetchFixedAccount.fulfilled, (state, { payload, meta }) => {
-        if (meta.arg.account_id === state.askedFor.fixedAccountId) state.currentFixedAccount = payload.account
+        if (!isNews(state, 'fixedAccount', meta) || meta.arg.account_id !== state.askedFor.fixedAccountId)
+          return
+        state.currentFixedAccount = payload.account
       })
       .addCase(toggleAutoRenew.fulfilled, (state, { payload }) => {
         for (const account of [...state.fixedAccounts, state.currentFixedAccount]) {
@@ -174,9 +194,14 @@ const savingsSlice = createSlice({
       .addCase(fetchFixedTransactions.fulfilled, (state, { payload, meta }) => {
         state.fixedTransactions = withPage(state.fixedTransactions, payload, meta.arg)
       })
+      .addMatcher(isPending(fetchEarnTotalBalance, fetchAccountsSummary), (state, { meta }) => {
+        state.summaryRequestId = meta.requestId
+        ask(state, 'summary', meta)
+      })
       .addMatcher(
         isAnyOf(fetchEarnTotalBalance.fulfilled, fetchAccountsSummary.fulfilled),
-        (state, { payload }) => {
+        (state, { payload, meta }) => {
+          if (!isNews(state, 'summary', meta)) return
           state.summaryTotalBalanceEq = payload.total_balance_eq
           state.summaryTotalInterestEq = payload.total_interest_eq
         },

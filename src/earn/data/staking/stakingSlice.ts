@@ -1,6 +1,14 @@
 import { createSlice, isAsyncThunkAction } from '@reduxjs/toolkit'
 
-import { idleRequests, trackRequest, type RequestOutcome, type RequestStates } from '@/core/requestStates'
+import {
+  ask,
+  idleRequests,
+  isNews,
+  trackRequest,
+  type AwaitedAnswers,
+  type RequestOutcome,
+  type RequestStates,
+} from '@/core/requestStates'
 
 import {
   fetchStakingAssets,
@@ -42,7 +50,7 @@ const requests = [
 
 type Transactions = HeldTransactions<StakingTransaction>
 
-interface StakingState extends RequestStates<(typeof kinds)[number]> {
+interface StakingState extends RequestStates<(typeof kinds)[number]>, AwaitedAnswers {
   assets: StakingAssetInfo[]
   positions: StakingPosition[]
   /** By asset code. */
@@ -60,6 +68,7 @@ const initialState: StakingState = {
   unstakingOperations: {},
   transactions: none,
   latestTransactions: none,
+  awaited: {},
 }
 
 /** An answer about one asset says nothing of those that it leaves out: they stay, and all keep their place. */
@@ -92,7 +101,9 @@ const stakingSlice = createSlice({
       .addCase(fetchStakingAssets.fulfilled, (state, { payload }) => {
         state.assets = payload.assets
       })
+      .addCase(fetchStakingPositions.pending, (state, { meta }) => ask(state, 'positions', meta))
       .addCase(fetchStakingPositions.fulfilled, (state, { payload: { stake_positions }, meta }) => {
+        if (!isNews(state, 'positions', meta)) return
         const asset = meta.arg?.asset
         state.positions = asset ? withPositionsOf(asset, stake_positions, state.positions) : stake_positions
       })
