@@ -37,14 +37,16 @@ journey('sends an exact amount of bitcoin once, as confirmed', { signedInAs: ann
   await type('Amount', '1000')
   await text('0.01616667 BTC').waitFor()
   assert.equal(await field('Amount').inputValue(), '1000')
-  // What was typed in euros is worth as much when the app returns.
+  // What was typed in euros is worth as much when the app returns, though the connection takes its time.
   for (const [price, gets] of [
     ['80000', '0.012 BTC'],
     ['60000', '0.01616667 BTC'],
   ] as const) {
     await sandbox('PATCH', 'world', { assets: { BTC: { price } } })
+    await phone('set', { online: false })
     await phone('send', { type: 'background' })
     await phone('send', { type: 'foreground' })
+    await phone('set', { online: true })
     await text(gets).waitFor()
     assert.equal(await field('Amount').inputValue(), '1000')
   }

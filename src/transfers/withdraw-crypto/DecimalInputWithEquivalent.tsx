@@ -1,6 +1,7 @@
 import { useEffectEvent, useLayoutEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
+import { isConnectionError } from '@/core/errors'
 import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
 import { useRefetchOnCurrencyChange } from '@/core/hooks/useRefetchOnCurrencyChange'
 import { useAppDispatch, useAppSelector } from '@/core/state'
@@ -12,6 +13,9 @@ import { UiText } from '@/ui/text/UiText'
 import { fetchPrices } from '@/wallet/data/assets/assetsActions'
 
 import { fromEquivalent, toEquivalent } from './equivalent'
+
+/** Until a price is asked for again that has failed for want of a connection. */
+const RECONNECT_MS = 3000
 
 interface DecimalInputWithEquivalentProps {
   label: string
@@ -94,9 +98,14 @@ function useUnitPrice(code: string) {
   const unit = useAppSelector((state) => state.assetsStore.pricesForUnit[code])
   const to_asset = displayCurrency.toUpperCase()
 
-  const ask = () =>
-    to_asset && dispatch(fetchPrices({ items: [{ from_asset: code.toUpperCase(), to_asset }] }))
-  usePollWhileFocused(ask)
+  // Whoever comes back without a connection would otherwise send by the old price for another minute.
+  const [disconnected, setDisconnected] = useState(false)
+  async function ask() {
+    if (!to_asset) return
+    const items = [{ from_asset: code.toUpperCase(), to_asset }]
+    setDisconnected(isConnectionError((await dispatch(fetchPrices({ items }))).payload))
+  }
+  usePollWhileFocused(ask, { intervalMs: disconnected ? RECONNECT_MS : undefined })
   useRefetchOnCurrencyChange(ask)
 
   // The store keeps one price of each asset, in whatever another screen has asked for.
