@@ -77,7 +77,7 @@ journey(
 journey(
   'claims no price that has not arrived, and survives links to nothing',
   { signedInAs: 'ben@example.com', expectedErrors: /Failed to fetch quotes/ },
-  async ({ page, open, sandbox }) => {
+  async ({ page, open, phone, sandbox }) => {
     await sandbox('POST', 'answers', {
       path: 'assets/quotes',
       status: 500,
@@ -87,6 +87,11 @@ journey(
     await page.getByText('N/A').waitFor()
     await page.getByRole('radio', { name: '1W' }).click()
     await page.getByText('1 ETH = €3,000').waitFor()
+
+    await sandbox('PATCH', 'world', { assets: { ETH: { price: '2000' } } })
+    await phone('send', { type: 'background' })
+    await phone('send', { type: 'foreground' })
+    for (const shown of ['€8,400', '1 ETH = €2,000']) await page.getByText(shown, { exact: true }).waitFor()
 
     await open('/asset/nothing')
     await page.getByTestId('wallet-screen').waitFor()

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
+import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
 import { useRefetchOnCurrencyChange } from '@/core/hooks/useRefetchOnCurrencyChange'
 import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { routeText } from '@/core/links/routeText'
@@ -53,10 +54,19 @@ interface AssetPageProps {
 }
 
 function AssetPage({ code, withBalance, onRetry }: AssetPageProps) {
+  const dispatch = useAppDispatch()
   const { featureAssetMarketData } = useFeatureFlags()
   const awaited = useAssetAwaited(code)
   const { currency: asset, isAwaited, deposit, exchange, withdrawal } = useCurrency(code)
   const quotes = useAssetsQuotes(code)
+  // The balance's value and the price beside it are of one moment.
+  usePollWhileFocused(
+    () => {
+      quotes.refresh()
+      void dispatch(fetchBalances())
+    },
+    { fetchOnFocus: false },
+  )
 
   if (!asset || awaited) {
     return (

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
+import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
 import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToWalletHistory } from '@/shell/navigation'
@@ -18,8 +19,10 @@ export function AssetLatestTransactions({ assetCode, limit = 5 }: { assetCode: s
   const { errorAlert } = useError()
   const [items, setItems] = useState<WalletTransaction[]>([])
   const [isLoading, setIsLoading] = useState(true)
+  const [refreshes, setRefreshes] = useState(0)
+  usePollWhileFocused(() => setRefreshes(refreshes + 1), { fetchOnFocus: false })
 
-  const showError = useEffectEvent((error: unknown) => errorAlert(error))
+  const showError = useEffectEvent((error: unknown) => refreshes === 0 && errorAlert(error))
   useEffect(() => {
     let wanted = true
     void dispatch(fetchTransactions({ page: 1, page_size: limit, currency: assetCode })).then((outcome) => {
@@ -30,7 +33,7 @@ export function AssetLatestTransactions({ assetCode, limit = 5 }: { assetCode: s
     return () => {
       wanted = false
     }
-  }, [dispatch, assetCode, limit])
+  }, [dispatch, assetCode, limit, refreshes])
 
   return (
     <LatestTransactionsSection

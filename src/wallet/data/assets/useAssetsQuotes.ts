@@ -12,17 +12,18 @@ export function useAssetsQuotes(code: string, interval: ChartInterval = '1M') {
   const dispatch = useAppDispatch()
   const currency = useAppSelector((state) => state.applicationStore.defaultCurrency)
   const [currentQuotesInterval, setCurrentQuotesInterval] = useState(interval)
-  const [isLoadingQuotes, setIsLoadingQuotes] = useState(true)
+  const question = [code, currentQuotesInterval, currency].join()
+  const [settled, setSettled] = useState<string>()
   const [assetQuotes, setAssetQuotes] = useState<AssetQuotes['quotes']>([])
   const [assetPrice, setAssetPrice] = useState<{ value: string; percentChange: string }>()
   const [reloads, setReloads] = useState(0)
-  useMaintenanceEnd(() => setReloads(reloads + 1))
+  const refresh = () => setReloads((count) => count + 1)
+  useMaintenanceEnd(refresh)
 
   useEffect(() => {
     // The answer for an asset, interval or display currency that is no longer chosen is dropped.
     let wanted = true
     const load = async () => {
-      setIsLoadingQuotes(true)
       try {
         const request = { asset: code.toUpperCase(), interval: currentQuotesInterval }
         const answer = await dispatch(fetchQuotes(request)).unwrap()
@@ -32,13 +33,21 @@ export function useAssetsQuotes(code: string, interval: ChartInterval = '1M') {
       } catch (error) {
         console.error('Failed to fetch quotes:', error)
       }
-      if (wanted) setIsLoadingQuotes(false)
+      if (wanted) setSettled(question)
     }
     void load()
     return () => {
       wanted = false
     }
-  }, [dispatch, code, currentQuotesInterval, currency, reloads])
+  }, [dispatch, code, currentQuotesInterval, question, reloads])
 
-  return { isLoadingQuotes, assetQuotes, assetPrice, currentQuotesInterval, setCurrentQuotesInterval }
+  return {
+    isLoadingQuotes: settled !== question,
+    assetQuotes,
+    assetPrice,
+    currentQuotesInterval,
+    setCurrentQuotesInterval,
+    /** Asks again; what is known stays until the answer has come. */
+    refresh,
+  }
 }
