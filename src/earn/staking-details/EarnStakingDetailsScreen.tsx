@@ -29,6 +29,7 @@ function Details({ asset }: { asset: string }) {
   const [refreshKey, setRefreshKey] = useState(0)
   useAssetRecords([asset])
 
+  const refreshLatest = () => setRefreshKey((key) => key + 1)
   const load = async () => {
     await Promise.all([
       staking.assets.length === 0 && staking.fetchAssets(),
@@ -36,12 +37,15 @@ function Details({ asset }: { asset: string }) {
       // For the line on the staking card.
       staking.fetchUnstakingOperationsList({ asset }),
     ])
-    setRefreshKey((key) => key + 1)
+    refreshLatest()
   }
   const loaded = useFirstLoad(load)
-  usePollWhileFocused(() => position && staking.fetchPositions({ withoutErrorAlert: true }), {
-    fetchOnFocus: false,
-  })
+  usePollWhileFocused(
+    async () => {
+      if (position && (await staking.fetchPositions({ withoutErrorAlert: true }))) refreshLatest()
+    },
+    { fetchOnFocus: false },
+  )
 
   const onSuccess = () => {
     void load()
