@@ -5,7 +5,9 @@ import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
 import { UiStatus, type StatusType } from '@/ui/display/UiStatus'
 import { formatDate } from '@/ui/format/formatDate'
 import { UiText } from '@/ui/text/UiText'
+import { flex1, flexShrink1 } from '@/ui/theme/tokens'
 
+import { invitationStatus } from './invitationStatus'
 import type { ReferralHistoryItem } from '../data/referrals/ReferralsAPI'
 
 function pillType(status: string): StatusType {
@@ -14,23 +16,25 @@ function pillType(status: string): StatusType {
 }
 
 export function ReferralHistoryListItem({ item }: { item: ReferralHistoryItem }) {
-  const { locale } = useLocale()
+  const { t, locale } = useLocale()
   return (
-    <View style={styles.row}>
-      <View style={styles.invitation}>
-        <UiText numberOfLines={1}>{item.link.code}</UiText>
-        <UiText size={12} color="textGray">
-          {formatDate(item.updated_at, locale)}
+    <View style={styles.item}>
+      <View style={styles.line}>
+        <UiText numberOfLines={1} style={styles.code}>
+          {item.link.code}
         </UiText>
-      </View>
-      <View style={styles.friend}>
-        <AmpBlockView style={styles.email}>
+        <AmpBlockView style={flex1}>
           <UiText size={12} font="medium" right aria-label={item.referee.email}>
             {item.referee.email.replace('@', '\u200b@')}
           </UiText>
         </AmpBlockView>
+      </View>
+      <View style={styles.line}>
+        <UiText size={12} color="textGray" style={flexShrink1}>
+          {formatDate(item.updated_at, locale)}
+        </UiText>
         {item.status.message ? (
-          <UiStatus status={item.status.message} type={pillType(item.status.type)} />
+          <UiStatus status={invitationStatus(item.status.message, t)} type={pillType(item.status.type)} />
         ) : null}
       </View>
     </View>
@@ -38,8 +42,7 @@ export function ReferralHistoryListItem({ item }: { item: ReferralHistoryItem })
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 16, paddingHorizontal: 8 },
-  invitation: { maxWidth: '50%', gap: 2 },
-  friend: { flex: 1, alignItems: 'flex-end', gap: 4 },
-  email: { alignSelf: 'stretch' },
+  item: { gap: 4, paddingVertical: 16, paddingHorizontal: 8 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  code: { maxWidth: '50%' },
 })
