@@ -4,6 +4,7 @@ import { useAppSelector } from '@/core/state'
 import type { MessageKey } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToCardCreate } from '@/shell/navigation'
+import { LabelGroup } from '@/ui/controls/LabelGroup'
 import { UiButton } from '@/ui/controls/UiButton'
 import { Icon } from '@/ui/icons/Icon'
 import type { IconName } from '@/ui/icons/icons'
@@ -52,27 +53,29 @@ export function CardActionBar() {
     )
   }
   return (
-    <View style={[styles.bar, inWallet && styles.twoButtons]}>
-      {!inWallet && (
-        <View style={flex1}>
-          <CardGoogleWalletButton />
-        </View>
-      )}
-      <Action
-        wide={inWallet}
-        icon="eye"
-        label="card.view-details"
-        disabled={status === 'FROZEN'}
-        onPress={showDetails}
-      />
-      <Action
-        wide={inWallet}
-        icon="ellipsis"
-        label="card.settings.button"
-        disabled={status === 'DELETED'}
-        onPress={showSettings}
-      />
-    </View>
+    <LabelGroup>
+      <View style={[styles.bar, inWallet && styles.twoButtons]}>
+        {!inWallet && (
+          <View style={flex1}>
+            <CardGoogleWalletButton />
+          </View>
+        )}
+        <Action
+          wide={inWallet}
+          icon="eye"
+          label="card.view-details"
+          disabled={status === 'FROZEN'}
+          onPress={showDetails}
+        />
+        <Action
+          wide={inWallet}
+          icon="ellipsis"
+          label="card.settings.button"
+          disabled={status === 'DELETED'}
+          onPress={showSettings}
+        />
+      </View>
+    </LabelGroup>
   )
 }
 

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { ButtonEstimateCreditLine } from '@/borrow/parts/entry/ButtonEstimateCreditLine'
 import { ButtonOpenCreditLine } from '@/borrow/parts/entry/ButtonOpenCreditLine'
 import { useLocale } from '@/i18n/useLocale'
+import { LabelGroup } from '@/ui/controls/LabelGroup'
 import { UiSimpleCarousel } from '@/ui/display/UiSimpleCarousel'
 import { shouldUseJapaneseNarrowLayout } from '@/ui/layout/narrowLayout'
 import { UiText } from '@/ui/text/UiText'
@@ -46,19 +47,21 @@ export function CreditLineZeroState() {
           </View>
         )}
       />
-      <View style={styles.buttons}>
-        <View style={{ flex: shouldUseJapaneseNarrowLayout(locale, width) ? 2 : 1 }}>
-          <ButtonOpenCreditLine size="small" fullWidth />
+      <LabelGroup>
+        <View style={styles.buttons}>
+          <View style={{ flex: shouldUseJapaneseNarrowLayout(locale, width) ? 2 : 1 }}>
+            <ButtonOpenCreditLine size="small" fullWidth />
+          </View>
+          <View style={flex1}>
+            <ButtonEstimateCreditLine
+              buttonType="secondary"
+              size="small"
+              fullWidth
+              label={t('home-screen.credit-line.zero-state.calculate')}
+            />
+          </View>
         </View>
-        <View style={flex1}>
-          <ButtonEstimateCreditLine
-            buttonType="secondary"
-            size="small"
-            fullWidth
-            label={t('home-screen.credit-line.zero-state.calculate')}
-          />
-        </View>
-      </View>
+      </LabelGroup>
     </View>
   )
 }

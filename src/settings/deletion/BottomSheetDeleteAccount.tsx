@@ -11,6 +11,7 @@ import { deleteAccount } from '@/session/authActions'
 import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 import { UiButton } from '@/ui/controls/UiButton'
 import { errorPresentation } from '@/ui/feedback/errorPresentation'
+import { EqualShares } from '@/ui/layout/EqualShares'
 import { UiRow } from '@/ui/layout/UiRow'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { UiText } from '@/ui/text/UiText'
@@ -18,7 +19,6 @@ import { flexShrink1 } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { WarningSheet } from './WarningSheet'
-import { ButtonPair } from '../parts/ButtonPair'
 
 declare module '@/ui/sheets/sheetKinds' {
   interface SheetKinds {
@@ -77,14 +77,14 @@ export function BottomSheetDeleteAccount() {
           </UiRow>
         ))}
       </View>
-      <ButtonPair>
+      <EqualShares gap={12}>
         <UiButton type="secondary" fullWidth disabled={busy} onPress={hideBottomSheet}>
           settings-screen.delete-account.alert-sheet.cancel
         </UiButton>
         <UiButton fullWidth loading={busy} onPress={confirm} testID="delete-account-button-confirm">
           settings-screen.delete-account.alert-sheet.ok
         </UiButton>
-      </ButtonPair>
+      </EqualShares>
     </WarningSheet>
   )
 }

@@ -4,11 +4,11 @@ import { intercomDisplayMessenger } from '@/integrations/support-chat/intercom'
 import { navigateToWalletCurrencies } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiLink } from '@/ui/controls/UiLink'
+import { EqualShares } from '@/ui/layout/EqualShares'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { UiText } from '@/ui/text/UiText'
 
 import { WarningSheet } from './WarningSheet'
-import { ButtonPair } from '../parts/ButtonPair'
 
 declare module '@/ui/sheets/sheetKinds' {
   interface SheetKinds {
@@ -40,14 +40,14 @@ export function BottomSheetWithdrawalRequired() {
           components={{ link: supportLink }}
         />
       </UiText>
-      <ButtonPair>
+      <EqualShares gap={12}>
         <UiButton type="secondary" fullWidth onPress={hideBottomSheet}>
           settings-screen.delete-account.withdrawal-sheet.cancel
         </UiButton>
         <UiButton fullWidth onPress={withdraw} testID="withdrawal-required-button-withdraw">
           settings-screen.delete-account.withdrawal-sheet.ok
         </UiButton>
-      </ButtonPair>
+      </EqualShares>
     </WarningSheet>
   )
 }

@@ -1,4 +1,5 @@
 import { UiButton } from '@/ui/controls/UiButton'
+import { EqualShares } from '@/ui/layout/EqualShares'
 
 import { StatementIllustration } from './StatementIllustration'
 import {
@@ -6,7 +7,6 @@ import {
   downloadStatementReport,
   shareStatementReport,
 } from '../data/statements/statementFile'
-import { ButtonPair } from '../parts/ButtonPair'
 import { SuccessSheet } from '../parts/SuccessSheet'
 import { usePendingChoice } from '../parts/usePendingChoice'
 
@@ -40,12 +40,12 @@ export function BottomSheetStatementSuccess({ file }: BottomSheetStatementSucces
       title="settings-screen.statements.success.title"
       description="settings-screen.statements.success.description"
     >
-      <ButtonPair>
+      <EqualShares gap={12}>
         <UiButton {...button('download')}>settings-screen.statements.success.download</UiButton>
         <UiButton {...button('share')} type="secondary">
           settings-screen.statements.success.share
         </UiButton>
-      </ButtonPair>
+      </EqualShares>
     </SuccessSheet>
   )
 }

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 
+import { LabelGroup } from '@/ui/controls/LabelGroup'
 import { UiButton } from '@/ui/controls/UiButton'
 import { ScreenModal } from '@/ui/layout/ScreenModal'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
@@ -23,16 +24,18 @@ export function ModalStoreUpdate({ onDismiss }: { onDismiss: () => void }) {
               <UiText tx="update.title" size={20} font="medium" center role="heading" />
               <UiText tx="update.description" center />
             </View>
-            <View style={styles.buttons}>
-              <UiButton type="secondary" haptic onPress={onDismiss}>
-                update.skip
-              </UiButton>
-              <View style={flex1}>
-                <UiButton fullWidth haptic onPress={openStore}>
-                  update.update-now
+            <LabelGroup>
+              <View style={styles.buttons}>
+                <UiButton type="secondary" haptic onPress={onDismiss}>
+                  update.skip
                 </UiButton>
+                <View style={flex1}>
+                  <UiButton fullWidth haptic onPress={openStore}>
+                    update.update-now
+                  </UiButton>
+                </View>
               </View>
-            </View>
+            </LabelGroup>
           </View>
         </ScrollView>
       </UiScreenContainer>

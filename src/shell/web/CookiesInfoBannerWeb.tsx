@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { config } from '@/core/config'
 import { Trans } from '@/i18n/Trans'
+import { LabelGroup } from '@/ui/controls/LabelGroup'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiLink } from '@/ui/controls/UiLink'
 import { useIsWebSize } from '@/ui/layout/useIsWebSize'
@@ -41,18 +42,20 @@ export function CookiesInfoBannerWeb() {
           <Trans t="cookies-banner.info-privacy" components={{ link }} />
         </UiText>
       </View>
-      <View style={styles.buttons}>
-        <View style={styles.button}>
-          <UiButton size="small" fullWidth uppercase onPress={acceptAllCookies}>
-            cookies-banner.accept-button
-          </UiButton>
+      <LabelGroup>
+        <View style={styles.buttons}>
+          <View style={styles.button}>
+            <UiButton size="small" fullWidth uppercase onPress={acceptAllCookies}>
+              cookies-banner.accept-button
+            </UiButton>
+          </View>
+          <View style={styles.button}>
+            <UiButton type="secondary" size="small" fullWidth uppercase onPress={declineAllCookies}>
+              cookies-banner.decline-button
+            </UiButton>
+          </View>
         </View>
-        <View style={styles.button}>
-          <UiButton type="secondary" size="small" fullWidth uppercase onPress={declineAllCookies}>
-            cookies-banner.decline-button
-          </UiButton>
-        </View>
-      </View>
+      </LabelGroup>
     </View>
   )
 }

@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { LabelGroup } from '@/ui/controls/LabelGroup'
 import { UiButton } from '@/ui/controls/UiButton'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { UiRow } from '@/ui/layout/UiRow'
@@ -23,23 +24,25 @@ export const PercentageSelector = memo(function PercentageSelector({
   testID,
 }: PercentageSelectorProps) {
   return (
-    <UiRow offset={8} testID={testID}>
-      {percentageButtons.map((percentage) => (
-        <View key={percentage} style={flex1}>
-          <UiButton
-            size="small"
-            type="secondary"
-            fullWidth
-            disabled={disabled}
-            onPress={() => onPress?.(percentage)}
-            testID={testID && `${testID}-${percentage}`}
-            style={styles.button}
-          >
-            {`${formatAmount(percentage)}%`}
-          </UiButton>
-        </View>
-      ))}
-    </UiRow>
+    <LabelGroup>
+      <UiRow offset={8} testID={testID}>
+        {percentageButtons.map((percentage) => (
+          <View key={percentage} style={flex1}>
+            <UiButton
+              size="small"
+              type="secondary"
+              fullWidth
+              disabled={disabled}
+              onPress={() => onPress?.(percentage)}
+              testID={testID && `${testID}-${percentage}`}
+              style={styles.button}
+            >
+              {`${formatAmount(percentage)}%`}
+            </UiButton>
+          </View>
+        ))}
+      </UiRow>
+    </LabelGroup>
   )
 })
 

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { useLocale } from '@/i18n/useLocale'
+import { LabelGroup } from '@/ui/controls/LabelGroup'
 import { UiButton } from '@/ui/controls/UiButton'
 import { shouldUseJapaneseNarrowLayout } from '@/ui/layout/narrowLayout'
 import { UiText } from '@/ui/text/UiText'
@@ -68,22 +69,24 @@ export function SuccessSection({
         </View>
       )}
       {(buttonText || buttonTextSecondButton) && (
-        <View style={[styles.wide, styles.buttons, !stacked && styles.sideBySide]}>
-          {buttonTextSecondButton ? (
-            <View style={cell}>
-              <UiButton type="secondary" fullWidth onPress={onPressSecondButton}>
-                {buttonTextSecondButton}
-              </UiButton>
-            </View>
-          ) : null}
-          {buttonText ? (
-            <View style={cell}>
-              <UiButton fullWidth onPress={onPress}>
-                {buttonText}
-              </UiButton>
-            </View>
-          ) : null}
-        </View>
+        <LabelGroup>
+          <View style={[styles.wide, styles.buttons, !stacked && styles.sideBySide]}>
+            {buttonTextSecondButton ? (
+              <View style={cell}>
+                <UiButton type="secondary" fullWidth onPress={onPressSecondButton}>
+                  {buttonTextSecondButton}
+                </UiButton>
+              </View>
+            ) : null}
+            {buttonText ? (
+              <View style={cell}>
+                <UiButton fullWidth onPress={onPress}>
+                  {buttonText}
+                </UiButton>
+              </View>
+            ) : null}
+          </View>
+        </LabelGroup>
       )}
     </View>
   )

@@ -11,6 +11,7 @@ import {
 } from '@/integrations/analytics/taps'
 import { useFeatureFlags } from '@/session/useFeatureFlags'
 import { navigateToAddressBook, navigateToSearchWallet, navigateToWalletHistory } from '@/shell/navigation'
+import { LabelGroup } from '@/ui/controls/LabelGroup'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiToggleButton } from '@/ui/controls/UiToggleButton'
 import { Icon } from '@/ui/icons/Icon'
@@ -58,47 +59,49 @@ export function WalletToolbar({ hidesSmallBalances, onToggleSmallBalances }: Wal
   }
 
   return (
-    <View style={styles.line}>
-      <UiButton
-        {...small}
-        circle
-        aria-label={t('wallet-currencies-list.search-placeholder')}
-        onPress={search}
-        testID="wallet-button-search"
-      >
-        <Icon name="search" size={16} color="text" />
-      </UiButton>
-      <View style={flex1}>
-        <UiToggleButton
-          {...small}
-          fullWidth
-          active={hidesSmallBalances}
-          leftIcon={hidesSmallBalances && <Icon name="check" size={16} color="toggleButtonCheck" />}
-          onPress={toggleSmallBalances}
-        >
-          wallet-screen.buttons.hide-small-balance
-        </UiToggleButton>
-      </View>
-      {featureAddressBook && (
+    <LabelGroup>
+      <View style={styles.line}>
         <UiButton
           {...small}
           circle
-          aria-label={t('address-book.address-list.title')}
-          onPress={openAddressBook}
-          testID="wallet-button-address-book"
+          aria-label={t('wallet-currencies-list.search-placeholder')}
+          onPress={search}
+          testID="wallet-button-search"
         >
-          <Icon name="book-user" size={16} color="text" />
+          <Icon name="search" size={16} color="text" />
         </UiButton>
-      )}
-      <UiButton
-        {...small}
-        leftIcon={<Icon name="history" size={16} color="text" />}
-        onPress={openHistory}
-        testID="wallet-button-history"
-      >
-        wallet-screen.buttons.history
-      </UiButton>
-    </View>
+        <View style={flex1}>
+          <UiToggleButton
+            {...small}
+            fullWidth
+            active={hidesSmallBalances}
+            leftIcon={hidesSmallBalances && <Icon name="check" size={16} color="toggleButtonCheck" />}
+            onPress={toggleSmallBalances}
+          >
+            wallet-screen.buttons.hide-small-balance
+          </UiToggleButton>
+        </View>
+        {featureAddressBook && (
+          <UiButton
+            {...small}
+            circle
+            aria-label={t('address-book.address-list.title')}
+            onPress={openAddressBook}
+            testID="wallet-button-address-book"
+          >
+            <Icon name="book-user" size={16} color="text" />
+          </UiButton>
+        )}
+        <UiButton
+          {...small}
+          leftIcon={<Icon name="history" size={16} color="text" />}
+          onPress={openHistory}
+          testID="wallet-button-history"
+        >
+          wallet-screen.buttons.history
+        </UiButton>
+      </View>
+    </LabelGroup>
   )
 }
 

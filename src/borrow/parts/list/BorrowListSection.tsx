@@ -7,6 +7,7 @@ import { useLocale } from '@/i18n/useLocale'
 import { navigateToCreditLineHowItWork, navigateToHistoryCreditLine } from '@/shell/navigation'
 import { useTabBarBottomInset } from '@/shell/tabs/tabBarMeasures'
 import { useSetTabsHeaderOptions } from '@/shell/tabs/TabsHeaderProvider'
+import { LabelGroup } from '@/ui/controls/LabelGroup'
 import { Preloader } from '@/ui/controls/Preloader'
 import { UiButton } from '@/ui/controls/UiButton'
 import { Icon } from '@/ui/icons/Icon'
@@ -138,28 +139,30 @@ function CardPage({
 function Actions() {
   const { t } = useLocale()
   return (
-    <View style={styles.actions}>
-      <View style={flex1}>
-        <ButtonOpenCreditLine type="secondary" fullWidth />
+    <LabelGroup>
+      <View style={styles.actions}>
+        <View style={flex1}>
+          <ButtonOpenCreditLine type="secondary" fullWidth />
+        </View>
+        <UiButton
+          type="secondary"
+          haptic
+          leftIcon={<Icon name="history" size={20} />}
+          onPress={() => navigateToHistoryCreditLine()}
+        >
+          borrow.credit-lines.buttons.history
+        </UiButton>
+        <UiButton
+          type="secondary"
+          circle
+          haptic
+          aria-label={t('borrow.buttons.how-it-works')}
+          onPress={() => navigateToCreditLineHowItWork()}
+        >
+          <Icon name="info" size={20} />
+        </UiButton>
       </View>
-      <UiButton
-        type="secondary"
-        haptic
-        leftIcon={<Icon name="history" size={20} />}
-        onPress={() => navigateToHistoryCreditLine()}
-      >
-        borrow.credit-lines.buttons.history
-      </UiButton>
-      <UiButton
-        type="secondary"
-        circle
-        haptic
-        aria-label={t('borrow.buttons.how-it-works')}
-        onPress={() => navigateToCreditLineHowItWork()}
-      >
-        <Icon name="info" size={20} />
-      </UiButton>
-    </View>
+    </LabelGroup>
   )
 }
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { UiButton } from '@/ui/controls/UiButton'
 import { isDateRangeWithinBounds } from '@/ui/format/isoDate'
+import { EqualShares } from '@/ui/layout/EqualShares'
 import { UiText } from '@/ui/text/UiText'
 
 import { BottomSheetInner } from '../BottomSheetInner'
@@ -69,37 +70,24 @@ export function BottomSheetDateRangePicker({
             {labels.invalid}
           </UiText>
         ) : null}
-        <View style={styles.buttons}>
+        <EqualShares gap={16}>
           {onBack && labels.back ? (
-            <View style={styles.share}>
-              <UiButton
-                type="secondary"
-                fullWidth
-                onPress={onBack}
-                testID={testIDs?.back ?? 'date-range-back'}
-              >
-                {labels.back}
-              </UiButton>
-            </View>
-          ) : null}
-          <View style={styles.share}>
-            <UiButton
-              fullWidth
-              disabled={!valid}
-              onPress={() => onApply({ from, to })}
-              testID={testIDs?.apply ?? 'date-range-apply'}
-            >
-              {labels.apply}
+            <UiButton type="secondary" fullWidth onPress={onBack} testID={testIDs?.back ?? 'date-range-back'}>
+              {labels.back}
             </UiButton>
-          </View>
-        </View>
+          ) : null}
+          <UiButton
+            fullWidth
+            disabled={!valid}
+            onPress={() => onApply({ from, to })}
+            testID={testIDs?.apply ?? 'date-range-apply'}
+          >
+            {labels.apply}
+          </UiButton>
+        </EqualShares>
       </View>
     </BottomSheetInner>
   )
 }
 
-const styles = StyleSheet.create({
-  parts: { gap: 16 },
-  buttons: { flexDirection: 'row', gap: 16 },
-  share: { flex: 1 },
-})
+const styles = StyleSheet.create({ parts: { gap: 16 } })
