@@ -22,6 +22,7 @@ const sheet = { showBottomSheet: jest.fn(), hideBottomSheet: jest.fn() }
 
 test('offers show only once it is known that nothing is held, each leading to its own way to save', async () => {
   let answerAccounts: ((answer: TestAnswer) => void) | undefined
+  let answerFixed: ((answer: TestAnswer) => void) | undefined
   const asked: string[] = []
   answerRequests(({ path }) => {
     asked.push(path)
@@ -29,7 +30,7 @@ test('offers show only once it is known that nothing is held, each leading to it
     if (path.endsWith('tariffs/flex/list'))
       return result({ tariffs: [{ id: 7, currency: 'USDT', apy: '5.2' }] })
     if (!path.endsWith('tariffs/fixed/list')) return { status: 500 }
-    return result({ tariffs: ['BTC', 'USDT'].map((id) => ({ id, currency: id, apr: '8.20', period: 'M3' })) })
+    return new Promise((answer) => (answerFixed = answer))
   })
   await render(
     <Provider store={store}>
@@ -42,10 +43,16 @@ test('offers show only once it is known that nothing is held, each leading to it
       </AlertProvider>
     </Provider>,
   )
-  await waitFor(() => expect(store.getState().savingsStore.fixedTariffs).toHaveLength(2))
+  await waitFor(() => expect(store.getState().savingsStore.flexTariffs).toHaveLength(1))
   expect(screen.queryByText('Earn')).toBeNull()
 
   await act(async () => answerAccounts?.(result({ accounts: [] })))
+  expect(screen.getByText('Earn')).toBeOnTheScreen()
+  // The offers come all at once: Bitcoin's will stand above that of Tether.
+  expect(screen.queryByTestId('home-offer-savings-USDT')).toBeNull()
+
+  const tariffs = ['BTC', 'USDT'].map((id) => ({ id, currency: id, apr: '8.20', period: 'M3' }))
+  await act(async () => answerFixed?.(result({ tariffs })))
   const usdt = within(await screen.findByTestId('home-offer-savings-USDT'))
   expect(usdt.getByText(/^Flexible\/.Fixed$/)).toBeOnTheScreen()
   expect(usdt.getByText('Up to 8.2%')).toBeOnTheScreen()

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { useSavingsData } from '@/earn/data/savings/useSavingsData'
@@ -13,21 +13,27 @@ export function useEarnOffers() {
   const savings = useSavingsData()
   const staking = useStakingData()
 
-  function fetchEarnOffers() {
-    void savings.fetchFlexTariffsList()
-    void savings.fetchFixedTariffsList()
-    if (withStaking) void staking.fetchAssets()
-  }
+  const offers = [
+    ...savings.combinedSavingsAssets.map(savingsOffer),
+    ...(withStaking ? staking.assets.map(stakingOffer) : []),
+  ]
+  // The first ones come all at once: a later one would move those that stand under it.
+  const [isKnown, setIsKnown] = useState(offers.length > 0)
+
+  const fetchEarnOffers = () =>
+    Promise.all([
+      savings.fetchFlexTariffsList(),
+      savings.fetchFixedTariffsList(),
+      withStaking && staking.fetchAssets(),
+    ])
   const load = useEffectEvent(fetchEarnOffers)
-  useEffect(() => load(), [withStaking])
+  useEffect(() => void load().then(() => setIsKnown(true)), [withStaking])
   useMaintenanceEnd(fetchEarnOffers)
 
   return {
-    earnOffers: [
-      ...savings.combinedSavingsAssets.map(savingsOffer),
-      ...(withStaking ? staking.assets.map(stakingOffer) : []),
-    ],
+    earnOffers: isKnown ? offers : [],
     isLoading:
+      !isKnown ||
       savings.isLoadingFlexTariffs ||
       savings.isLoadingFixedTariffs ||
       (withStaking && staking.isLoadingAssets),

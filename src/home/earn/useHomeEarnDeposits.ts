@@ -41,10 +41,14 @@ export function useHomeEarnDeposits() {
     includeStaking,
   })
   const hasActiveDeposits = visible.length > 0
+  const isLoaded = loadedWithStaking === includeStaking
+  // Of those that come one after another none is shown before all are there: it would have to make room.
+  const [showsDeposits, setShowsDeposits] = useState(hasActiveDeposits)
+  if (isLoaded && !showsDeposits) setShowsDeposits(true)
   return {
     deposits: visible,
     showViewAll,
     hasActiveDeposits,
-    isLoading: !hasActiveDeposits && loadedWithStaking !== includeStaking,
+    isLoading: hasActiveDeposits ? !showsDeposits : !isLoaded,
   }
 }
