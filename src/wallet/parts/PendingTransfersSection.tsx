@@ -11,6 +11,8 @@ import { PendingTransferItem } from './PendingTransferItem'
 import { usePendingTransfers } from '../data/finance/usePendingTransfers'
 
 interface PendingTransfersSectionProps {
+  /** What stands above has not got its height yet. */
+  holdsBack?: boolean
   offsetBottom?: number
   offsetLeft?: number
   offsetRight?: number
@@ -18,6 +20,7 @@ interface PendingTransfersSectionProps {
 
 /** Deposits and withdrawals under way. Once closed, it stays away until the next sign-in. */
 export function PendingTransfersSection({
+  holdsBack = false,
   offsetBottom,
   offsetLeft,
   offsetRight,
@@ -25,7 +28,7 @@ export function PendingTransfersSection({
   const { t } = useLocale()
   const { colors } = useTheme()
   const { payments, isVisible, hidePendingTransfers } = usePendingTransfers()
-  if (!payments.length || !isVisible) return null
+  if (holdsBack || !payments.length || !isVisible) return null
 
   const place = { marginBottom: offsetBottom, marginStart: offsetLeft, marginEnd: offsetRight }
   return (

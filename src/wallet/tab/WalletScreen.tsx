@@ -23,8 +23,8 @@ import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { useScreenScroll, type ScrollHandler } from '@/ui/scroll/useScreenScroll'
 
 import { BalanceBlock } from './BalanceBlock'
+import { useAwaitedAbove } from './useAwaitedAbove'
 import { useFloatingToolbar } from './useFloatingToolbar'
-import { useTransfersAwaited } from './useTransfersAwaited'
 import { WalletActions } from './WalletActions'
 import { WalletToolbar, type WalletToolbarProps } from './WalletToolbar'
 import { walletView } from './walletView'
@@ -79,7 +79,7 @@ function useStoredHiddenBalances() {
 /** `awaited`: it is not known yet which assets the user wants to see. */
 function WalletContent({ awaited, ...toolbar }: WalletToolbarProps & { awaited: boolean }) {
   const dispatch = useAppDispatch()
-  const transfersAwaited = useTransfersAwaited()
+  const awaitedAbove = useAwaitedAbove()
   const refreshAccount = useAccountRefresh()
   const headerOffset = useHeaderOffset()
   const paddingBottom = useTabBarBottomInset() + 4
@@ -97,7 +97,7 @@ function WalletContent({ awaited, ...toolbar }: WalletToolbarProps & { awaited: 
       onPull={() => dispatch(fetchRecentPayments())}
       onPressAsset={openAsset}
       includeSmallBalance={!toolbar.hidesSmallBalances}
-      awaited={awaited || transfersAwaited}
+      awaited={awaited || awaitedAbove}
       progressViewOffset={headerOffset}
       flatListProps={{
         ...screenScroll,
@@ -113,7 +113,7 @@ function WalletContent({ awaited, ...toolbar }: WalletToolbarProps & { awaited: 
               <WalletToolbar {...toolbar} />
             </View>
             <WalletCardSection offsetBottom={16} />
-            <PendingTransfersSection offsetBottom={12} />
+            <PendingTransfersSection holdsBack={awaitedAbove} offsetBottom={12} />
           </>
         ),
       }}

@@ -6,11 +6,13 @@ import { useAppSelector } from '@/core/state'
 const PATIENCE = 1000
 
 /**
- * The transfers under way stand above the assets. While both are being loaded for the first time, the assets hold
- * back for a moment, so that they need not move down as soon as they are there.
+ * The cards and the transfers under way stand above the assets. While all are being loaded for the first time, the
+ * assets hold back for a moment, so that they need not move down as soon as they are there.
  */
-export function useTransfersAwaited(): boolean {
-  const isLoading = useAppSelector((state) => state.financeStore.recentPaymentsIsLoading)
+export function useAwaitedAbove(): boolean {
+  const isLoading = useAppSelector(
+    ({ financeStore, cardStore }) => financeStore.recentPaymentsIsLoading || cardStore.loadingState.cards,
+  )
   const [wasLoading, setWasLoading] = useState(isLoading)
   const [awaited, setAwaited] = useState(
     useAppSelector((state) => !state.assetsStore.assetsList.wallet.length),
