@@ -1,3 +1,5 @@
+import { StyleSheet, View } from 'react-native'
+
 import { UiSkeleton } from '@/ui/display/UiSkeleton'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
@@ -9,24 +11,31 @@ interface ReferralOfferProps {
   size?: 'small' | 'large'
 }
 
+/** Never shown: it takes the reward's room while the invitation loads. */
+const AS_WIDE_AS_A_REWARD = '00 USDT'
+
 const sizes = {
-  small: { headline: 14, skeleton: 20, text: 12, gap: 8, maxWidth: undefined },
-  large: { headline: 24, skeleton: 58, text: 14, gap: 12, maxWidth: 343 },
+  small: { headline: 14, text: 12, gap: 8, maxWidth: undefined },
+  large: { headline: 24, text: 14, gap: 12, maxWidth: 343 },
 }
 
 export function ReferralOffer({ rewardLabel, loading, size = 'large' }: ReferralOfferProps) {
-  const { headline, skeleton, text, gap, maxWidth } = sizes[size]
+  const { headline, text, gap, maxWidth } = sizes[size]
   return (
     <UiRow column offset={gap} styleContainer={flexAlignCenter}>
-      <UiSkeleton loading={loading} height={skeleton}>
-        <UiText
-          tx="settings-screen.referrals.refer-a-friend.offer.title"
-          txOptions={{ reward: rewardLabel ?? '' }}
-          size={headline}
-          font="medium"
-          center
-        />
-      </UiSkeleton>
+      {/* Unseen, the headline still gives the skeleton its height, in any language. */}
+      <View>
+        <View aria-hidden={loading} style={loading && styles.unseen}>
+          <UiText
+            tx="settings-screen.referrals.refer-a-friend.offer.title"
+            txOptions={{ reward: rewardLabel ?? AS_WIDE_AS_A_REWARD }}
+            size={headline}
+            font="medium"
+            center
+          />
+        </View>
+        <UiSkeleton loading={loading} height="auto" style={StyleSheet.absoluteFill} />
+      </View>
       <UiText
         tx="settings-screen.referrals.refer-a-friend.offer.description"
         size={text}
@@ -36,3 +45,5 @@ export function ReferralOffer({ rewardLabel, loading, size = 'large' }: Referral
     </UiRow>
   )
 }
+
+const styles = StyleSheet.create({ unseen: { opacity: 0 } })
