@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { getAssetTicker } from '@/core/text/assetTicker'
 import { useStakingData } from '@/earn/data/staking/useStakingData'
@@ -9,13 +9,17 @@ import { UiButton } from '@/ui/controls/UiButton'
 import { CurrencyIcon } from '@/ui/display/CurrencyIcon'
 import { formatPercent } from '@/ui/format/formatAmount'
 import { UiText } from '@/ui/text/UiText'
+import { widthInEms } from '@/ui/text/widthInEms'
 
 import { openHomeEarnOffer } from './homeEarnNavigation'
 import type { HomeEarnOffer } from './homeEarnOffers'
 import { sectionRow } from '../parts/SectionCard'
 
+const PRODUCT_SIZE = 12
+
 export function EarnOfferRow({ offer }: { offer: HomeEarnOffer }) {
   const { t } = useLocale()
+  const { fontScale } = useWindowDimensions()
   const { currency: asset, kind, rate, savingsTypes } = offer
   const { getAssetInfo, getPosition, fetchPositions } = useStakingData()
   const startStaking = useEarnStakingStakeFlow({
@@ -27,16 +31,18 @@ export function EarnOfferRow({ offer }: { offer: HomeEarnOffer }) {
   const products = (kind === 'staking' ? [kind] : savingsTypes)
     .map((product) => t(`earn.tabs.${product}`))
     .join('/')
+  // The rate gives way before a word would break.
+  const longestWord = Math.max(...products.split(/(?<=\/)| /).map(widthInEms)) * PRODUCT_SIZE * fontScale
 
   return (
     <View style={sectionRow} testID={`home-offer-${kind}-${asset}`}>
       <CurrencyIcon name={asset} />
       <View style={styles.texts}>
-        <View style={styles.what}>
+        <View style={[styles.what, { minWidth: longestWord }]}>
           <UiText font="medium" uppercase numberOfLines={1}>
             {getAssetTicker(asset)}
           </UiText>
-          <UiText size={12} color="textGray">
+          <UiText size={PRODUCT_SIZE} color="textGray">
             {products.replace('/', '/\u200b')}
           </UiText>
         </View>
@@ -53,6 +59,7 @@ export function EarnOfferRow({ offer }: { offer: HomeEarnOffer }) {
         haptic
         aria-label={`${t('home-screen.earn.button')}: ${getAssetTicker(asset)} ${products}`}
         onPress={() => openHomeEarnOffer(offer, startStaking)}
+        style={styles.button}
       >
         home-screen.earn.button
       </UiButton>
@@ -63,5 +70,6 @@ export function EarnOfferRow({ offer }: { offer: HomeEarnOffer }) {
 const styles = StyleSheet.create({
   texts: { flex: 1, flexDirection: 'row', gap: 8 },
   what: { flex: 1, gap: 4 },
-  rate: { gap: 4 },
+  rate: { flexShrink: 1, gap: 4 },
+  button: { paddingHorizontal: 12 },
 })
