@@ -71,5 +71,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, flexDirection: 'row', gap: 8 },
   what: { flex: 1, gap: 4 },
   rate: { flexShrink: 1, gap: 4 },
-  button: { paddingHorizontal: 12 },
+  button: { paddingHorizontal: 10 },
 })
