@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { Modal, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 
+import { outOfReach } from '@/device/outOfReach'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { webModalBackdrop } from './webModalBackdrop'
@@ -38,7 +39,7 @@ export function UiModalWeb({
   }
 
   return (
-    <Modal transparent animationType="fade" visible={shown} onRequestClose={close}>
+    <Modal transparent animationType="fade" {...outOfReach(!shown)} visible={shown} onRequestClose={close}>
       <View style={[styles.backdrop, webModalBackdrop, { backgroundColor: colors.overlay }]}>
         <Pressable aria-hidden tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
         <View

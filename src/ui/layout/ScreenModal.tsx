@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { Modal, type ModalProps } from 'react-native'
 
 import { backButton } from '@/device/backButton'
+import { outOfReach } from '@/device/outOfReach'
 
 interface ScreenModalProps extends Pick<
   ModalProps,
@@ -22,6 +23,8 @@ export function ScreenModal({ visible = true, onRequestClose, ...props }: Screen
   return (
     <Modal
       {...props}
+      // A browser goes on drawing it until it has left the screen.
+      {...outOfReach(!visible)}
       statusBarTranslucent
       navigationBarTranslucent
       visible={visible}

@@ -191,6 +191,7 @@ export function BottomSheetProvider({
             allowHorizontalScroll={sheet.allowHorizontalScroll}
             backdrop={<AnimatedBackdropView isVisible />}
             testID="sheet"
+            {...outOfReach(closing)}
             pointerEvents={closing || covered ? 'none' : 'auto'}
             style={{
               paddingBottom: keyboardHeight,
