@@ -1,12 +1,4 @@
-import {
-  useEffectEvent,
-  useLayoutEffect,
-  useRef,
-  useState,
-  type RefObject,
-  type ComponentType,
-  type ReactNode,
-} from 'react'
+import { useEffectEvent, useLayoutEffect, useRef, useState, type ComponentType, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { SvgProps } from 'react-native-svg'
@@ -63,12 +55,14 @@ export function CommonZeroState({
   bottom,
 }: CommonZeroStateProps) {
   const { locale } = useLocale()
+  const theme = useTheme()
+  const { top } = useSafeAreaInsets()
   const { width } = useWindowDimensions()
   const paddingBottom = useTabBarBottomInset()
   const content = useRef<BlurTargetRef>(null)
   const [scrolled, setScrolled] = useState(false)
   const usualHeight = useHeaderOffset() + BELOW_HEADER
-  const [headerHeight, setHeaderHeight] = useState<number>()
+  const [headerHeight, setHeaderHeight] = useState(usualHeight)
   const narrow = shouldUseJapaneseNarrowLayout(locale, width)
   useHiddenTabsHeader()
 
@@ -83,13 +77,25 @@ export function CommonZeroState({
       withoutBottomBorderRadius
       backgroundColor={colors.background}
     >
+      <View
+        pointerEvents="box-none"
+        onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
+        style={[headerOverlay, { paddingTop: top + FLOATING_HEADER_TOP_OFFSET, paddingBottom: BELOW_HEADER }]}
+      >
+        <View style={styles.header}>
+          <MainPrivateHeader
+            withContainer={false}
+            buttonsBackgroundColor={theme.colors.pressedSecondaryButton}
+          />
+        </View>
+      </View>
       <BlurTarget ref={content} style={flex1}>
         <ScrollView
           bounces={false}
           showsVerticalScrollIndicator={false}
           scrollEventThrottle={16}
           onScroll={followScroll}
-          contentContainerStyle={{ paddingTop: headerHeight ?? usualHeight, paddingBottom }}
+          contentContainerStyle={{ paddingTop: headerHeight, paddingBottom }}
         >
           <View style={styles.blocks}>
             <View style={styles.picture}>
@@ -115,11 +121,13 @@ export function CommonZeroState({
           </View>
         </ScrollView>
       </BlurTarget>
-      <Header
-        over={content}
-        background={colors.background}
-        surfaceVisible={scrolled}
-        onHeight={setHeaderHeight}
+      {/* After the content: a blur looks for its target only once, when it is mounted. */}
+      <HeaderScrollSurface
+        visible={scrolled}
+        target={content}
+        layers={edgeBlurLayers}
+        fallbackColor={colors.background}
+        style={[headerOverlayBackground, { height: headerHeight + HEADER_SURFACE_OVERHANG }]}
       />
     </CardBackground>
   )
@@ -135,35 +143,6 @@ function useHiddenTabsHeader() {
   }, [])
 }
 
-interface HeaderProps {
-  /** What scrolls under the header, and is blurred there. */
-  over: RefObject<BlurTargetRef | null>
-  background: string
-  surfaceVisible: boolean
-  onHeight: (height: number) => void
-}
-
-function Header({ over, background, surfaceVisible, onHeight }: HeaderProps) {
-  const { colors } = useTheme()
-  const { top } = useSafeAreaInsets()
-  return (
-    <View
-      pointerEvents="box-none"
-      onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
-      style={[headerOverlay, styles.header, { paddingTop: top + FLOATING_HEADER_TOP_OFFSET }]}
-    >
-      <HeaderScrollSurface
-        visible={surfaceVisible}
-        target={over}
-        layers={edgeBlurLayers}
-        fallbackColor={background}
-        style={[headerOverlayBackground, styles.surface]}
-      />
-      <MainPrivateHeader withContainer={false} buttonsBackgroundColor={colors.pressedSecondaryButton} />
-    </View>
-  )
-}
-
 const styles = StyleSheet.create({
   blocks: { gap: 32, paddingTop: 24 },
   picture: { width: '100%', aspectRatio: 367 / 139 },
@@ -171,6 +150,5 @@ const styles = StyleSheet.create({
   words: { gap: 8, width: '100%', maxWidth: 343 + 2 * 16, paddingHorizontal: 16, alignSelf: 'center' },
   buttons: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
   tabs: { marginHorizontal: 8, marginBottom: 4 },
-  header: { paddingHorizontal: 8, paddingBottom: BELOW_HEADER },
-  surface: { bottom: -HEADER_SURFACE_OVERHANG },
+  header: { paddingHorizontal: 8 },
 })

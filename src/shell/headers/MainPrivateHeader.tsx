@@ -34,7 +34,13 @@ export function MainPrivateHeader({
         unverified ? (
           <BannerKyc />
         ) : (
-          <UiText size={16} font="medium" numberOfLines={1} role={title ? 'heading' : undefined}>
+          <UiText
+            size={16}
+            font="medium"
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            role={title ? 'heading' : undefined}
+          >
             {title}
           </UiText>
         )

@@ -54,7 +54,6 @@ export function RouterHeader({
             font="medium"
             numberOfLines={1}
             adjustsFontSizeToFit
-            minimumFontScale={0.7}
             role={plainTitle || title ? 'heading' : undefined}
           >
             {plainTitle}

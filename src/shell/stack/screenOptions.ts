@@ -1,4 +1,5 @@
 import type { NativeStackNavigationOptions } from 'expo-router'
+import { StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { isMobile } from '@/core/platform'
@@ -20,5 +21,11 @@ export function useScreenBelowStatusBarOptions(): NativeStackNavigationOptions {
 }
 
 export function useFloatingScreenOptions(): NativeStackNavigationOptions {
-  return { ...floatingHeaderOptions, ...useScreenBackgroundOptions() }
+  const { contentStyle } = useScreenBackgroundOptions()
+  return { ...floatingHeaderOptions, contentStyle: [contentStyle, styles.underHeader] }
 }
+
+const styles = StyleSheet.create({
+  // Of views that overlap Android reads the one first that begins higher up: the header, by this line.
+  underHeader: { paddingTop: StyleSheet.hairlineWidth },
+})

@@ -15,6 +15,11 @@ function useVisibleTabs(): TabItem[] {
   return tabs.filter(({ name }) => (name === 'earn' ? earn : name === 'borrow' ? borrow : true))
 }
 
+/** By the navigator's own state: the path is another one as soon as a page opens over the tabs. */
+function openTab({ routes, index }: { routes: { name: string }[]; index: number }): TabItem | undefined {
+  return tabs.find(({ name }) => name === routes[index]?.name)
+}
+
 export function TabLayout() {
   const { colors } = useTheme()
   const visibleTabs = useVisibleTabs()
@@ -23,16 +28,14 @@ export function TabLayout() {
       <TabsHeaderProvider>
         <Tabs
           backBehavior="initialRoute"
-          // By the navigator's own state: the path is another one as soon as a page opens over the tabs.
-          tabBar={({ state }) => {
-            const open = tabs.find(({ name }) => name === state.routes[state.index]?.name)
-            return (
-              <>
-                <TabsHeader tab={open} />
-                <FloatingTabBar tabs={visibleTabs} open={open} />
-              </>
-            )
-          }}
+          // Read and reached before the page that it heads.
+          layout={({ state, children }) => (
+            <>
+              <TabsHeader tab={openTab(state)} />
+              {children}
+            </>
+          )}
+          tabBar={({ state }) => <FloatingTabBar tabs={visibleTabs} open={openTab(state)} />}
           screenOptions={{ headerShown: false, sceneStyle: { backgroundColor: colors.authBackground } }}
         >
           {tabs.map(({ name }) => (

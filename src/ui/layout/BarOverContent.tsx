@@ -53,7 +53,4 @@ export function BarOverContent({ children, over, place, onHeight, layers }: BarO
   )
 }
 
-const styles = StyleSheet.create({
-  // Of views that overlap Android reads the one first that begins further out, whatever their order.
-  bar: { start: -1, paddingStart: 1, pointerEvents: 'box-none' },
-})
+const styles = StyleSheet.create({ bar: { pointerEvents: 'box-none' } })

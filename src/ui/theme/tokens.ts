@@ -30,7 +30,13 @@ export const headerOverlayBackground = {
   start: 0,
   end: 0,
 } as const satisfies ViewStyle
-export const headerOverlay = { ...headerOverlayBackground, zIndex: 1 } as const satisfies ViewStyle
+export const headerOverlay = {
+  ...headerOverlayBackground,
+  zIndex: 1,
+  // Of views that overlap Android reads the one first that begins further out, whatever their order.
+  start: -1,
+  paddingStart: 1,
+} as const satisfies ViewStyle
 
 export const width = StyleSheet.create({ width100p: { width: '100%' } })
 
