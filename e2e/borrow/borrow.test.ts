@@ -54,7 +54,7 @@ journey('the whole life of a credit line', anna, async (app) => {
   await app.phone('send', { type: 'back' })
 
   const repay = async (amount: string, taken: string, close: () => Promise<unknown>) => {
-    await button(page, 'Repay').click()
+    await button(page, /^Repay/).click()
     await button(page, /^EUR Euro €[\d,.]+$/).click()
     await page.getByRole('textbox', { name: 'Amount to Repay' }).fill(amount)
     await button(page, 'Make Payment').click()
@@ -92,7 +92,7 @@ journey('the lines follow the market, and tell their history', hugo, async (app)
   await phone('send', { type: 'foreground' })
   await gauges.getByText('72%').waitFor()
   await gauges.getByText('74%').waitFor({ state: 'hidden' })
-  await button(page, 'Add Collateral').waitFor()
+  await button(page, 'Add Collateral: EUR').waitFor()
 
   await page.goto(new URL(`/borrow?id=${FIRST}`, page.url()).href)
   await page.getByRole('link', { name: 'View all' }).click()

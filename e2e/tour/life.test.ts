@@ -156,7 +156,7 @@ async function repay(app: App) {
   const { page } = app
   const { text, field, press } = transferSteps(app, user)
   await page.getByTestId('tab-borrow').click()
-  await pressOn(app, 'borrow-screen', 'Repay')
+  await pressOn(app, 'borrow-screen', 'Repay: EUR')
   await pressOn(app, 'borrow-repayment-screen', /^EUR Euro/)
   await field('Amount to Repay').fill('250')
   await press('Make Payment')

@@ -57,10 +57,13 @@ function RowGap() {
 
 function SectionHeading({ name }: { name: SessionSection['key'] }) {
   const { t } = useLocale()
+  const title = t(`settings-screen.sessions.${name}.title`)
   return (
     <View style={styles.heading}>
-      <UiText tx={`settings-screen.sessions.${name}.title`} uppercase color="textGray" role="heading" />
-      <UiTooltip withReferenceButton iconColor="textGray">
+      <UiText uppercase color="textGray" role="heading">
+        {title}
+      </UiText>
+      <UiTooltip withReferenceButton subject={title} iconColor="textGray">
         {t('settings-screen.sessions.current-session.info')}
       </UiTooltip>
     </View>

@@ -37,7 +37,7 @@ export interface UiButtonProps {
   color?: Color
   uppercase?: boolean
   style?: StyleProp<ViewStyle>
-  /** What a screen reader says of a button without a text of its own. */
+  /** What a screen reader says in place of the text. */
   'aria-label'?: string
   testID?: string
 }

@@ -18,6 +18,8 @@ export interface UiTooltipHandle {
 export interface UiTooltipProps {
   ref?: Ref<UiTooltipHandle>
   title?: string
+  /** What is explained, for a card without a title. */
+  subject?: string
   /** The explanation. */
   children?: ReactNode
   /** Draws the information mark that opens the tooltip; without it only the handle does. */
@@ -35,6 +37,7 @@ const stayOpen = () => {}
 export function UiTooltip({
   ref,
   title,
+  subject = '',
   children,
   withReferenceButton = false,
   iconColor = 'primary',
@@ -57,7 +60,7 @@ export function UiTooltip({
       {withReferenceButton && (
         <UiTouchable
           role="button"
-          aria-label={title || t('borrow.credit-card.buttons.details')}
+          aria-label={title || `${t('borrow.credit-card.buttons.details')}: ${subject}`}
           hitSlop={reach}
           onPress={open}
         >

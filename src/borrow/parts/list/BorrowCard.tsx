@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
 import { balanceIsZero } from '@/core/decimal'
+import { getAssetTicker } from '@/core/text/assetTicker'
 import type { MessageKey } from '@/i18n/messageKey'
 import { useLocale } from '@/i18n/useLocale'
 import {
@@ -56,6 +57,7 @@ const endings = {
 export function BorrowCard({ data: line, backgroundColor = 'white' }: BorrowCardProps) {
   const { id, status, at_liquidation_risk } = line
   const white = backgroundColor === 'white'
+  const { t } = useLocale()
   const openDetails = () => navigateToCreditLineDetails(id)
 
   // As one control, the card would hide its buttons from the screen reader: for that, its head opens the details.
@@ -91,6 +93,7 @@ export function BorrowCard({ data: line, backgroundColor = 'white' }: BorrowCard
                 type={buttons[name].type}
                 fullWidth
                 onPress={() => buttons[name].open({ params: { id } })}
+                aria-label={`${t(`borrow.credit-card.buttons.${name}`)}: ${getAssetTicker(line.used.asset)}`}
               >
                 {`borrow.credit-card.buttons.${name}` satisfies MessageKey}
               </UiButton>
