@@ -1,8 +1,15 @@
-import type { ReactNode } from 'react'
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
+import type { ReactNode, Ref } from 'react'
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native'
 import Animated from 'react-native-reanimated'
 
 export interface FadingPressableProps extends Omit<PressableProps, 'children' | 'style'> {
+  ref?: Ref<ViewInstance>
   /** What runs to each new value of the style. */
   fades: 'opacity' | 'backgroundColor'
   /** In milliseconds. */

@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type Ref, useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View, type ViewInstance } from 'react-native'
 
 import { useAppSelector } from '@/core/state'
 import type { MessageKey } from '@/i18n/i18n'
@@ -17,6 +17,7 @@ import type { IconName } from '@/ui/icons/icons'
 import { BottomSheetBlurScrollView } from '@/ui/sheets/BottomSheetBlurScrollView'
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+import { useReadFirst } from '@/ui/sheets/useReadFirst'
 import { UiText } from '@/ui/text/UiText'
 import { flex1 } from '@/ui/theme/tokens'
 
@@ -41,6 +42,7 @@ export function CardSettingsMenu() {
 
   // Neither the menu nor its questions name the card: after a late termination they would be about the next one.
   const [openedFor] = useState(cardId)
+  const first = useReadFirst()
   const close = useEffectEvent(hideBottomSheet)
   useEffect(() => {
     if (cardId !== openedFor) close()
@@ -58,7 +60,12 @@ export function CardSettingsMenu() {
   return (
     <BottomSheetInner>
       <BottomSheetBlurScrollView>
-        <Entry icon="lock" label="card.settings.set-pin.title" onPress={leadsTo(navigateToCardSetPin)} />
+        <Entry
+          ref={first}
+          icon="lock"
+          label="card.settings.set-pin.title"
+          onPress={leadsTo(navigateToCardSetPin)}
+        />
         <Entry
           icon="chevrons-up"
           label="card.settings.spending-limit.title"
@@ -97,9 +104,16 @@ export function CardSettingsMenu() {
   )
 }
 
-function Entry({ icon, label, onPress }: { icon: IconName; label: MessageKey; onPress?: () => void }) {
+interface EntryProps {
+  ref?: Ref<ViewInstance>
+  icon: IconName
+  label: MessageKey
+  onPress?: () => void
+}
+
+function Entry({ ref, icon, label, onPress }: EntryProps) {
   return (
-    <UiTouchable role="button" onPress={onPress} style={styles.entry}>
+    <UiTouchable ref={ref} role="button" onPress={onPress} style={styles.entry}>
       <Icon name={icon} size={16} color="text" />
       <UiText tx={label} font="medium" style={flex1} />
     </UiTouchable>

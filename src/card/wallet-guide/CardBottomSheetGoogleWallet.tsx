@@ -1,8 +1,10 @@
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiSimpleCarousel } from '@/ui/display/UiSimpleCarousel'
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
+import { SheetTitle } from '@/ui/sheets/SheetTitle'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { UiText } from '@/ui/text/UiText'
 import AddCard from '@assets/illustrations/wallet-guide-add-at-bottom.svg'
@@ -23,7 +25,7 @@ export function CardBottomSheetGoogleWallet() {
           data={slides}
           offset={16}
           offsetToDots={16}
-          renderItem={({ item }) => <Slide {...item} />}
+          renderItem={({ item }) => <Slide {...item} opens={item === slides[0]} />}
           renderFooter={({ isLast, goToNext }) => (
             <UiButton
               type="secondary"
@@ -40,14 +42,25 @@ export function CardBottomSheetGoogleWallet() {
   )
 }
 
-function Slide({ Picture, texts }: (typeof slides)[number]) {
+function Slide({ Picture, texts, opens }: (typeof slides)[number] & { opens: boolean }) {
+  const Title = opens ? SheetTitle : SlideTitle
   return (
     <View style={styles.slide}>
       <View style={styles.picture}>
         <Picture width="100%" height="100%" aria-hidden />
       </View>
-      <UiText tx={`${texts}.title`} role="heading" size={20} font="medium" center style={styles.title} />
+      <Title>
+        <UiText tx={`${texts}.title`} size={20} font="medium" center style={styles.title} />
+      </Title>
       <UiText tx={`${texts}.description`} center />
+    </View>
+  )
+}
+
+function SlideTitle({ children }: { children: ReactNode }) {
+  return (
+    <View accessible role="heading">
+      {children}
     </View>
   )
 }

@@ -10,6 +10,7 @@ import { CurrencyIcon } from '@/ui/display/CurrencyIcon'
 import { DetailLines } from '@/ui/display/DetailLine'
 import { BottomSheetBlurScrollView } from '@/ui/sheets/BottomSheetBlurScrollView'
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
+import { SheetTitle } from '@/ui/sheets/SheetTitle'
 import { UiText } from '@/ui/text/UiText'
 import { isFiatPaymentType } from '@/wallet/data/assets/gateway'
 
@@ -53,9 +54,11 @@ export function BottomSheetAddressDetails({ details }: { details: AddressBookEnt
       <BottomSheetBlurScrollView contentContainerStyle={styles.parts}>
         <View style={styles.asset}>
           <CurrencyIcon name={details.currency} size={44} />
-          <UiText role="heading" size={16} font="medium">
-            {getAssetTicker(details.currency)}
-          </UiText>
+          <SheetTitle>
+            <UiText size={16} font="medium">
+              {getAssetTicker(details.currency)}
+            </UiText>
+          </SheetTitle>
         </View>
         <AmpBlockView>
           <DetailLines color="inputsBorder">

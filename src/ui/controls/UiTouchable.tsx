@@ -1,5 +1,5 @@
-import { useState, type ReactNode } from 'react'
-import { View, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
+import { useState, type ReactNode, type Ref } from 'react'
+import { View, type PressableProps, type StyleProp, type ViewInstance, type ViewStyle } from 'react-native'
 
 import { FadingPressable } from '@/device/FadingPressable'
 import { motion } from '@/ui/theme/motion'
@@ -7,6 +7,7 @@ import { motion } from '@/ui/theme/motion'
 import { useSinglePress, type PressHandler } from './useSinglePress'
 
 export interface UiTouchableProps extends Omit<PressableProps, 'children' | 'onPress' | 'style'> {
+  ref?: Ref<ViewInstance>
   children?: ReactNode
   /** Presses are dropped until the promise that it may give is settled. Without it there is nothing to press. */
   onPress?: PressHandler
