@@ -39,6 +39,8 @@ journey('signs in, deposits, exchanges and withdraws by names alone', {}, async 
   await press('Copy: Address')
   await press('Back')
 
+  // On a slow phone the first list is still leaving when the second one opens.
+  await page.addStyleTag({ content: '* { animation-duration: 2s !important }' })
   await press('Exchange', 'tab')
   await press(/^You Pay: USDC/)
   await press(/^BTC/)
