@@ -7,7 +7,6 @@ import { formatDate } from '@/ui/format/formatDate'
 import { UiText } from '@/ui/text/UiText'
 import { flex1, flexShrink1 } from '@/ui/theme/tokens'
 
-import { invitationStatus } from './invitationStatus'
 import type { ReferralHistoryItem } from '../data/referrals/ReferralsAPI'
 
 function pillType(status: string): StatusType {
@@ -16,7 +15,7 @@ function pillType(status: string): StatusType {
 }
 
 export function ReferralHistoryListItem({ item }: { item: ReferralHistoryItem }) {
-  const { t, locale } = useLocale()
+  const { locale } = useLocale()
   return (
     <View style={styles.item}>
       <View style={styles.line}>
@@ -34,7 +33,7 @@ export function ReferralHistoryListItem({ item }: { item: ReferralHistoryItem })
           {formatDate(item.updated_at, locale)}
         </UiText>
         {item.status.message ? (
-          <UiStatus status={invitationStatus(item.status.message, t)} type={pillType(item.status.type)} />
+          <UiStatus status={item.status.message} type={pillType(item.status.type)} />
         ) : null}
       </View>
     </View>
