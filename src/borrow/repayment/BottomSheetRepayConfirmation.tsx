@@ -1,5 +1,6 @@
 import { useLocale } from '@/i18n/useLocale'
 import { borrowFullRepayment, borrowPartialRepayment } from '@/integrations/analytics/taps'
+import { useNotifications } from '@/ui/feedback/useNotifications'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
 import { BottomSheetBorrowRepaySuccess } from './BottomSheetBorrowRepaySuccess'
@@ -41,14 +42,25 @@ export function BottomSheetRepayConfirmation({
 }: BottomSheetRepayConfirmationProps) {
   const { t } = useLocale()
   const { showBottomSheet } = useBottomSheet()
+  const { showNotification } = useNotifications()
   const { fullyRepayBorrow, partiallyRepayBorrow } = useBorrowActions()
   const { asset } = line.available_to_use
   const nothing = { asset, amount: '0' }
 
-  function conclude() {
+  function finish() {
+    void reload()
+    onFinish()
+  }
+
+  function conclude(isOpen: () => boolean) {
     const log = full ? borrowFullRepayment : borrowPartialRepayment
     log(amount, asset)
     onPaid()
+    if (!isOpen()) {
+      // The user has gone on, perhaps to another sheet: there the success is only told.
+      showNotification('success', t('borrow.repayment.success.title'))
+      return finish()
+    }
 
     const values = {
       amount: formatWithCode({ asset: line.repayment.asset, amount }),
@@ -58,12 +70,7 @@ export function BottomSheetRepayConfirmation({
     showBottomSheet(
       'component',
       { component: <BottomSheetBorrowRepaySuccess source={funding.source} values={values} /> },
-      {
-        onClose() {
-          void reload()
-          onFinish()
-        },
-      },
+      { onClose: finish },
     )
   }
 
