@@ -5,7 +5,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { Provider } from 'react-redux'
 
 import { setLanguage } from '@/i18n/i18n'
-import { isLanguageCode, languages } from '@/i18n/languages'
+import { isLanguageCode, languageCodes } from '@/i18n/languages'
 import { sheets } from '@/sheets'
 import { store } from '@/store'
 import { AlertProvider } from '@/ui/alerts/AlertProvider'
@@ -53,7 +53,7 @@ export function ControlsPage() {
               <BottomSheetProvider contents={sheets}>
                 <ScrollView contentContainerStyle={styles.page}>
                   <Choice name="theme" values={['light', 'dark']} value={theme} />
-                  <Choice name="language" values={languages} value={language} />
+                  <Choice name="language" values={languageCodes} value={language} />
                   <Choice name="show" values={['all', ...Object.keys(sections)]} value={show} />
                   {Object.entries(sections).map(
                     ([name, Controls]) => (show === 'all' || show === name) && <Controls key={name} />,

@@ -15,7 +15,7 @@ function start(locale: string, stored?: string) {
 
 test.each([
   ['en-US', '"ru"', 'ru'],
-  ['fr-CA', '"pl"', 'fr'],
+  ['fr-CA', '"xx"', 'fr'],
   ['fr-CA', 'not JSON', 'fr'],
   ['pt-BR', undefined, 'pt-BR'],
   ['pt-PT', undefined, 'en'],
@@ -38,7 +38,6 @@ test('messages come from the current language, else from the one asked for', () 
   setLanguage('ru')
   expect(i18n.t('duration.days', { count: 22 })).toMatch(/^22 дня$/)
   expect(i18n.t('duration.days', { count: 22, locale: 'en' })).toBe('22 days')
-  expect(i18n.t('language.codes.ja')).toBe('日本語')
   expect(i18n.t('earn.choose-asset.apy-label', { apy: '8.2', locale: 'en' })).toBe('Up to 8.2%')
   expect(i18n.locale).toBe('ru')
 })

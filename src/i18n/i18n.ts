@@ -1,9 +1,9 @@
 import { keyValueStore } from '@/device/keyValueStore'
 import { locale as deviceLocale } from '@/device/locale'
 
-import { defaultLocale, isLanguageCode, translations, type LanguageCode } from './languages'
+import { defaultLocale, isLanguageCode, languageCodes, languages, type LanguageCode } from './languages'
 import type { MessageKey, MessageListKey, MessageLists } from './messageKey'
-import { fillPlaceholders, findMessage, pluralForm, type MessageValues } from './messageTable'
+import { fillPlaceholders, findMessage, type MessageTable, type MessageValues } from './messageTable'
 
 export type { MessageKey, MessageListKey } from './messageKey'
 
@@ -25,7 +25,7 @@ export interface Translate {
 
 const firstLocale = deviceLocale.first()
 
-/** The layout follows the device: none of the eight languages is written from right to left. */
+/** The layout follows the device: none of the app's languages is written from right to left. */
 export const isRTL = firstLocale.rtl
 deviceLocale.mirror(isRTL)
 
@@ -33,14 +33,15 @@ let current: LanguageCode = defaultLocale
 const listeners = new Set<(language: LanguageCode) => void>()
 
 function messageIn(language: LanguageCode, key: string, options: TranslateOptions): unknown {
-  const message = findMessage(translations[language], key)
+  const { messages, pluralForm } = languages[language]
+  const message = findMessage(messages(), key)
   if (typeof message === 'string') return fillPlaceholders(message, options)
   if (Array.isArray(message)) {
     return message.map((item) => (typeof item === 'string' ? fillPlaceholders(item, options) : item))
   }
   if (message === undefined || options.count === undefined) return undefined
 
-  const form = findMessage(translations[language], `${key}.${pluralForm(language, options.count)}`)
+  const form = findMessage(messages(), `${key}.${pluralForm(options.count)}`)
   return typeof form === 'string' ? fillPlaceholders(form, options) : undefined
 }
 
@@ -73,7 +74,10 @@ export const i18n = {
     return current
   },
 
-  translations,
+  /** The message tables by language code. Asking for them builds them all. */
+  get translations(): Readonly<Record<string, MessageTable>> {
+    return Object.fromEntries(languageCodes.map((code) => [code, languages[code].messages()]))
+  },
 }
 
 /** Changes the language of every later look-up, and redraws what shows texts. */

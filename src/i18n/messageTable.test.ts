@@ -1,4 +1,4 @@
-import { fillPlaceholders, findMessage, pluralForm } from './messageTable'
+import { fillPlaceholders, findMessage } from './messageTable'
 
 test('a key is followed by names and indexes, and never into what every object has', () => {
   const table = { group: { list: [{ title: 'First' }, { title: 'Second' }] }, plain: 'Text' }
@@ -23,16 +23,4 @@ test('both forms of placeholder are filled literally, as often as they stand', (
     'Up to 8.2%, 8.2% x',
   )
   expect(fillPlaceholders('%{later}', values)).toBe('%{later}')
-})
-
-test.each([
-  ['ru', 'one', [1, 21, 101]],
-  ['ru', 'few', [2, 3, 4, 22, 104]],
-  ['ru', 'many', [0, 5, 11, 12, 14, 20, 25, 111, 112, -10]],
-  ['ru', 'other', [0.5, 1.5, -1]],
-  ['ja', 'other', [0, 1, 2]],
-  ['en', 'one', [1]],
-  ['de', 'other', [0, 2, 1.5]],
-])('the plural form in %s is "%s" for %j', (language, form, counts) => {
-  expect(counts.map((count) => pluralForm(language, count))).toEqual(counts.map(() => form))
 })

@@ -28,15 +28,3 @@ export function fillPlaceholders(text: string, values: MessageValues): string {
     return Object.hasOwn(values, name) ? String(values[name] ?? '') : placeholder
   })
 }
-
-export function pluralForm(language: string, count: number): string {
-  if (language === 'ja') return 'other'
-  if (language !== 'ru') return count === 1 ? 'one' : 'other'
-
-  const units = count % 10
-  const tens = count % 100
-  if (units === 1 && tens !== 11) return 'one'
-  if ([2, 3, 4].includes(units) && ![12, 13, 14].includes(tens)) return 'few'
-  if ([0, 5, 6, 7, 8, 9].includes(units) || [11, 12, 13, 14].includes(tens)) return 'many'
-  return 'other'
-}

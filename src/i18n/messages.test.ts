@@ -1,13 +1,18 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 
-import { translations, type LanguageCode } from './languages'
+import { languageCodes, languages, type LanguageCode } from './languages'
 import type { Message } from './messageTable'
 
 type Fault = string
 
-const forms: Partial<Record<LanguageCode, string[]>> = { ja: ['other'], ru: ['one', 'few', 'many', 'other'] }
 const allForms = ['one', 'few', 'many', 'other']
+
+/** Those that the language's own rule ever asks for. */
+function formsOf(language: LanguageCode): string[] {
+  const counts = [...Array.from({ length: 200 }, (_, count) => count), 0.5]
+  return [...new Set(counts.map(languages[language].pluralForm))]
+}
 
 const isPlural = (value: object) => Object.keys(value).every((name) => allForms.includes(name))
 
@@ -45,7 +50,7 @@ function faultsOf(
     return at(['has another shape'])
 
   const plural = !Array.isArray(original) && isPlural(original)
-  const names = plural ? (forms[language] ?? ['one', 'other']) : Object.keys(original)
+  const names = plural ? formsOf(language) : Object.keys(original)
   if (Object.keys(message).sort().join() !== [...names].sort().join())
     return at([`has ${Object.keys(message)}`])
 
@@ -56,32 +61,19 @@ function faultsOf(
   )
 }
 
-test.each(Object.keys(translations) as LanguageCode[])(
-  'the messages in "%s" match the English ones',
-  (language) => {
-    expect(faultsOf(language, translations.en, translations[language], language)).toEqual([])
-  },
-)
+test.each(languageCodes)('the messages in "%s" match the English ones', (language) => {
+  expect(faultsOf(language, languages.en.messages(), languages[language].messages(), language)).toEqual([])
+})
 
 /** Two members of one name: the parser keeps the last and drops the other message without a word. */
-test.each(Object.keys(translations) as LanguageCode[])(
-  'no name stands twice in one group of "%s"',
-  (language) => {
-    const source = readFileSync(join(__dirname, 'messages', `${language}.json`), 'utf8')
-    const namesIn = (message: unknown): number =>
-      typeof message !== 'object' || message === null
-        ? 0
-        : Object.values(message).reduce(
-            (sum: number, member) => sum + namesIn(member),
-            Array.isArray(message) ? 0 : Object.keys(message).length,
-          )
-    expect(source.match(/"(?:[^"\\]|\\.)*"\s*:/g)).toHaveLength(namesIn(translations[language]))
-  },
-)
-
-test('every language names itself the same in every table', () => {
-  const names = Object.values(translations).map(({ language }) =>
-    JSON.stringify((language as { codes: object }).codes),
-  )
-  expect(new Set(names).size).toBe(1)
+test.each(languageCodes)('no name stands twice in one group of "%s"', (language) => {
+  const source = readFileSync(join(__dirname, 'messages', `${language}.json`), 'utf8')
+  const namesIn = (message: unknown): number =>
+    typeof message !== 'object' || message === null
+      ? 0
+      : Object.values(message).reduce(
+          (sum: number, member) => sum + namesIn(member),
+          Array.isArray(message) ? 0 : Object.keys(message).length,
+        )
+  expect(source.match(/"(?:[^"\\]|\\.)*"\s*:/g)).toHaveLength(namesIn(languages[language].messages()))
 })

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { useAppDispatch } from '@/core/state'
 import { getLanguageAsyncStorage, setLanguageAsyncStorage } from '@/core/storage/asyncStorage'
 import { i18n, setLanguage } from '@/i18n/i18n'
-import { languages, type LanguageCode } from '@/i18n/languages'
+import { languageCodes, languages, type LanguageCode } from '@/i18n/languages'
 import { useLocale } from '@/i18n/useLocale'
 import type { AppDispatch } from '@/store'
 
@@ -21,14 +21,14 @@ let lastChoice: LanguageCode | undefined
 /** The one place from which the interface chooses its language. */
 export function useLanguage() {
   const dispatch = useAppDispatch()
-  const { locale, t } = useLocale()
+  const { locale } = useLocale()
   const [isLoading, setIsLoading] = useState(false)
 
   useEffect(() => {
     void keepFirstLanguage(dispatch)
   }, [dispatch])
 
-  const getLocaleName = (code: LanguageCode) => t(`language.codes.${code}`)
+  const getLocaleName = (code: LanguageCode) => languages[code].name
 
   const changeLocale = async (code: LanguageCode, saveToServer = true): Promise<void> => {
     const isSettled = lastChoice === undefined || lastChoice === locale
@@ -49,7 +49,7 @@ export function useLanguage() {
   return {
     locale,
     localeName: getLocaleName(locale),
-    languages,
+    languages: languageCodes,
     isLoading,
     getLocaleName,
     localeIsSelected: (code: LanguageCode) => code === locale,

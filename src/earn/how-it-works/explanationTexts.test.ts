@@ -1,4 +1,5 @@
 import { i18n } from '@/i18n/i18n'
+import { languageCodes } from '@/i18n/languages'
 
 import { fixedTexts, flexibleTexts, stakingTexts } from './explanationTexts'
 import { fixed, flex, pool } from '../data/testRecords'
@@ -12,7 +13,7 @@ test('the terms are named as the server gave them', () => {
   })
 })
 
-test.each(['en', 'de', 'es', 'fr', 'it', 'ja', 'pt-BR', 'ru'])('every page reads whole in %s', (locale) => {
+test.each(languageCodes)('every page reads whole in %s', (locale) => {
   const pages = [
     flexibleTexts([flex('BTC', '1')], locale),
     fixedTexts([fixed('BTC', 'M1')], locale),

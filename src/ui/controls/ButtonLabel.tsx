@@ -19,7 +19,7 @@ interface ButtonLabelProps {
 }
 
 /** Latin or Cyrillic: Japanese has no blanks, and wraps anywhere. */
-const oneWord = /^[A-Za-zÀ-ÿА-я]+$/
+const oneWord = /^[A-Za-zÀ-ɏЀ-ӿ]+$/
 const STEP_DOWN = 2
 const shrinking = { numberOfLines: 1, adjustsFontSizeToFit: true }
 const SMALLEST = 0.7

@@ -1,5 +1,5 @@
 import { i18n } from '@/i18n/i18n'
-import { getLanguageCode } from '@/i18n/languages'
+import { getLanguageCode, languageOf } from '@/i18n/languages'
 
 import { parseIsoDateLocal } from './isoDate'
 
@@ -27,10 +27,10 @@ export function formatMonthDayYear(value: DateInput, locale?: string): string {
   return format(value, fullDate, locale)
 }
 
-/** "5 Mar 2024" in every language but Japanese, which keeps its own order. */
+/** "5 Mar 2024"; a language that begins with the year keeps its own order. */
 export function formatDayMonthShortYear(value: DateInput, locale: string = i18n.locale): string {
   const date = read(value)
-  if (!date || getLanguageCode(locale) === 'ja') return format(date, fullDate, locale)
+  if (!date || languageOf(locale)?.yearFirst) return format(date, fullDate, locale)
   const parts = formatter(fullDate, locale).formatToParts(date)
   return ['day', 'month', 'year']
     .map((type) => parts.find((part) => part.type === type)?.value ?? '')
@@ -49,7 +49,7 @@ export function formatDate(value: DateInput, locale?: string): string {
 export function formatDateDdMmYyyy(value: DateInput, locale: string = i18n.locale): string {
   const date = read(value)
   if (!date) return MISSING
-  if (getLanguageCode(locale) === 'ja') {
+  if (languageOf(locale)?.yearFirst) {
     return format(date, { year: 'numeric', month: '2-digit', day: '2-digit' }, locale)
   }
   const [day, month] = [date.getDate(), date.getMonth() + 1].map((part) => String(part).padStart(2, '0'))

@@ -1,5 +1,5 @@
 import { i18n } from '@/i18n/i18n'
-import { getLanguageCode } from '@/i18n/languages'
+import { languageOf } from '@/i18n/languages'
 
 export type ListType = 'conjunction' | 'disjunction'
 
@@ -14,18 +14,17 @@ export function formatList(
   // Not every phone's script engine has the list patterns of the locales.
   return 'ListFormat' in Intl
     ? new Intl.ListFormat(locale || 'en', { type, style: 'long' }).format(texts)
-    : joinByHand(texts, type, getLanguageCode(locale))
+    : joinByHand(texts, type, locale)
 }
 
 export function formatDisjunctionList(items: readonly unknown[], locale?: string): string {
   return formatList(items, 'disjunction', locale)
 }
 
-function joinByHand(texts: string[], type: ListType, language: string): string {
-  const last = texts.at(-1)
+function joinByHand(texts: string[], type: ListType, locale: string): string {
+  const words = languageOf(locale)?.listWords
+  if (!words) return texts.join(', ')
   const others = texts.slice(0, -1)
-  if (language === 'ja') return `${others.join('、')}${type === 'disjunction' ? '、または' : '、'}${last}`
-  if (language !== 'en') return texts.join(', ')
-  const word = type === 'disjunction' ? 'or' : 'and'
-  return `${others.join(', ')}${others.length > 1 ? ',' : ''} ${word} ${last}`
+  const [betweenTwo, beforeTheLast] = words[type]
+  return `${others.join(words.comma)}${others.length > 1 ? beforeTheLast : betweenTwo}${texts.at(-1)}`
 }

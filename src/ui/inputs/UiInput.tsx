@@ -13,11 +13,10 @@ import {
 import Animated from 'react-native-reanimated'
 
 import { isAndroid } from '@/core/platform'
-import { getLanguageCode } from '@/i18n/languages'
 import { useLocale } from '@/i18n/useLocale'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
-import { EFonts, resolveFont } from '@/ui/text/fonts'
+import { EFonts, isJapaneseFont, resolveFont } from '@/ui/text/fonts'
 import { useTheme } from '@/ui/theme/useTheme'
 import { useTransition } from '@/ui/theme/useTransition'
 
@@ -82,7 +81,8 @@ export const UiInput = memo(function UiInput({
   const accept = (text: string) => (type === 'number' ? text.replace(/[^0-9]/g, '') : text)
   const text = controlledValue ?? accept(inputProps.value ?? ownText)
   const raised = focused || text !== ''
-  const japanese = getLanguageCode(locale) === 'ja'
+  const fontFamily = resolveFont(EFonts.regular, locale)
+  const japanese = isJapaneseFont(fontFamily)
   const labelSize = raised ? 12 : 14
   // With larger type the label needs more room above the text, and both need a higher box.
   const growth = Math.max(0, fontScale - 1)
@@ -139,7 +139,7 @@ export const UiInput = memo(function UiInput({
             height,
             paddingTop: 24 + 12 * growth,
             color: colors.inputsText,
-            fontFamily: resolveFont(EFonts.regular, locale),
+            fontFamily,
           },
           endStyle,
         ]}
@@ -158,7 +158,7 @@ export const UiInput = memo(function UiInput({
             fontSize: labelSize,
             lineHeight: japanese ? undefined : labelSize,
             color: colors.inputsPlaceholder,
-            fontFamily: resolveFont(EFonts.regular, locale),
+            fontFamily,
           },
           labelTransition,
         ]}

@@ -1,7 +1,7 @@
 import { loadAsync } from 'expo-font'
 
 import { i18n } from '@/i18n/i18n'
-import { getLanguageCode } from '@/i18n/languages'
+import { languageOf } from '@/i18n/languages'
 import GeistBold from '@assets/fonts/Geist-Bold.ttf'
 import GeistMedium from '@assets/fonts/Geist-Medium.ttf'
 import GeistRegular from '@assets/fonts/Geist-Regular.ttf'
@@ -59,9 +59,7 @@ export function resolveFontName(locale: string, font: FontName): string {
 }
 
 function typefaceOf(locale: string): string {
-  const language = getLanguageCode(locale)
-  if (language === 'ja') return 'noto-sans-jp'
-  return language === 'en' ? 'fivo' : 'inter'
+  return languageOf(locale)?.typeface ?? 'inter'
 }
 
 export function resolveMonospaceFontName(platform: string): string {
