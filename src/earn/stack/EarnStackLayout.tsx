@@ -1,12 +1,8 @@
 import { useEarnTabVisibility } from '@/session/tabVisibility'
 import { useRouteInactive } from '@/shell/guards'
-import { FeatureStack } from '@/shell/stack/FeatureStack'
-import type { StackedScreen } from '@/shell/stack/stackedScreens'
+import { FeatureStack, type StackedScreen } from '@/shell/stack/FeatureStack'
 
 const screens: StackedScreen[] = [
-  { name: 'details' },
-  { name: 'fixed-details' },
-  { name: 'staking-details' },
   { name: 'staking-history', title: 'earn.staking.transactions.title' },
   { name: 'staking-how-it-works', title: 'earn.staking.how-it-works.title' },
   { name: 'how-it-works', title: 'earn.how-it-works.title' },

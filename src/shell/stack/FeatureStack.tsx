@@ -1,31 +1,48 @@
-import { Stack } from 'expo-router'
+import { Stack, type NativeStackNavigationOptions } from 'expo-router'
 
+import type { MessageKey } from '@/i18n/i18n'
 import { PageFrame } from '@/ui/layout/PageFrame'
 
-import { floatingScreen } from './floatingScreen'
-import { useFloatingScreenOptions, useScreenBackgroundOptions } from './screenOptions'
-import type { StackedScreen } from './stackedScreens'
+import { FloatingHeader } from './FloatingHeader'
+import { useFloatingScreenOptions } from './screenOptions'
+
+export interface StackedScreen {
+  name: string
+  /** Without one the title stays empty until the page declares a header of its own. */
+  title?: MessageKey
+  /** Tabs or a stack, whose pages have their own headers and frames. */
+  nested?: true
+  options?: NativeStackNavigationOptions
+}
 
 interface FeatureStackProps {
-  /** Pages with a floating header and a way back. */
+  /** What is more or other than a floating header with a way back: that is what a page has by itself. */
   screens?: readonly StackedScreen[]
 }
 
-/** The stack of a feature's own pages. */
+/** A stack of pages: that of the signed-in area, and those of the features in it. */
 export function FeatureStack({ screens = [] }: FeatureStackProps) {
-  const background = useScreenBackgroundOptions()
   const floating = useFloatingScreenOptions()
+  const isNested = (name: string) => screens.some((screen) => screen.nested && screen.name === name)
   return (
     <Stack
-      screenLayout={(page) => <PageFrame>{page.children}</PageFrame>}
+      screenLayout={({ route, children }) =>
+        isNested(route.name) ? children : <PageFrame>{children}</PageFrame>
+      }
       screenOptions={{
-        headerShown: false,
+        ...floating,
+        header: () => <FloatingHeader />,
         headerBackVisible: false,
         animation: 'simple_push',
-        ...background,
       }}
     >
-      {screens.map((screen) => floatingScreen(screen, floating))}
+      {screens.map(({ name, title, nested, options }) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          options={{ header: () => <FloatingHeader title={title} />, headerShown: !nested, ...options }}
+        />
+      ))}
     </Stack>
   )
 }

@@ -6,7 +6,10 @@ import { useRouteScrollEdge } from '@/ui/scroll/scrollEdge'
 
 import { RouterHeader, type RouterHeaderProps } from '../headers/RouterHeader'
 
-/** The header over the content of a stacked screen; its surface fades in once something scrolls under it. */
+/**
+ * The header over the content of a stacked screen, with a way back unless the screen says otherwise. Its surface
+ * fades in once something scrolls under it.
+ */
 export function FloatingHeader(props: Omit<RouterHeaderProps, 'containerStyle'>) {
   const { scrolled, page } = useRouteScrollEdge()
   return (
@@ -17,7 +20,7 @@ export function FloatingHeader(props: Omit<RouterHeaderProps, 'containerStyle'>)
         layers={edgeBlurLayers}
         style={StyleSheet.absoluteFill}
       />
-      <RouterHeader {...props} floating />
+      <RouterHeader withContainer visibleBackButton {...props} floating />
     </View>
   )
 }
