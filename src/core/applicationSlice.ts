@@ -22,6 +22,8 @@ export interface ApplicationState {
   intercomActiveAndroid: boolean
   /** The cover of the app lock is up. */
   screenCovered: boolean
+  /** The gate at launch stands before the signed-in area: a lock by itself. */
+  launchGateOpen: boolean
   /** A user is signed in and past the gate. */
   signedInAreaOpen: boolean
   /** Referral code for the next sign-up. */
@@ -42,6 +44,7 @@ const initialState: ApplicationState = {
   sumSubActiveWeb: false,
   intercomActiveAndroid: false,
   screenCovered: false,
+  launchGateOpen: false,
   signedInAreaOpen: false,
   referrer: null,
   hydrated: false,
@@ -76,6 +79,9 @@ const applicationSlice = createSlice({
     setScreenCovered: (state, { payload }: PayloadAction<boolean>) => {
       state.screenCovered = payload
     },
+    setLaunchGateOpen: (state, { payload }: PayloadAction<boolean>) => {
+      state.launchGateOpen = payload
+    },
     setSignedInAreaOpen: (state, { payload }: PayloadAction<boolean>) => {
       state.signedInAreaOpen = payload
     },
@@ -109,6 +115,7 @@ export const {
   setIntercomActiveAndroid,
   setSumSubActiveWeb,
   setScreenCovered,
+  setLaunchGateOpen,
   setSignedInAreaOpen,
   setCaptchaIsRequired,
   setReferrer,

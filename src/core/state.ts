@@ -79,9 +79,14 @@ export function getState(): RootState {
   return appStore().getState()
 }
 
+/** Gives the function that ends the subscription. */
+export function onStateChange(listener: () => void): () => void {
+  return appStore().subscribe(listener)
+}
+
 export function untilState(holds: (state: RootState) => boolean): Promise<void> {
   return new Promise((resolve) => {
-    const stop = appStore().subscribe(look)
+    const stop = onStateChange(look)
     look()
     function look() {
       if (!holds(getState())) return

@@ -1,6 +1,7 @@
 import { useLayoutEffect } from 'react'
 
-import { setCover } from '@/core/cover'
+import { setLaunchGateOpen } from '@/core/applicationSlice'
+import { useAppDispatch } from '@/core/state'
 import { registerUserActivity } from '@/session/userActivity'
 import { AlertProvider } from '@/ui/alerts/AlertProvider'
 
@@ -11,13 +12,14 @@ import { BiometricAuthModal } from '../biometrics/BiometricAuthModal'
  * no second one over it, and the time spent here is not idle time.
  */
 export function LaunchGate({ success }: { success: () => void }) {
+  const dispatch = useAppDispatch()
   useLayoutEffect(() => {
-    setCover('launch', true)
+    dispatch(setLaunchGateOpen(true))
     return () => {
       registerUserActivity()
-      setCover('launch', false)
+      dispatch(setLaunchGateOpen(false))
     }
-  }, [])
+  }, [dispatch])
   return (
     <AlertProvider ofLock>
       <BiometricAuthModal success={success} />

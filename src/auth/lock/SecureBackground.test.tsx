@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 
-import { setQrCodeActiveAndroid } from '@/core/applicationSlice'
-import { setCover, uncovered } from '@/core/cover'
+import { setLaunchGateOpen, setQrCodeActiveAndroid } from '@/core/applicationSlice'
+import { uncovered } from '@/core/cover'
 import { ENames, getSecureStorage, setSecureStorage } from '@/core/storage/secureStorage'
 import { answerRequests, type TestRequest } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
@@ -57,7 +57,7 @@ beforeEach(() => {
   phone.set({ biometrics: 'fingerprint' })
   registerUserActivity()
   // The window of the test before may have closed behind its cover.
-  setCover('launch', false)
+  store.dispatch(setLaunchGateOpen(false))
   store.dispatch(clear())
   store.dispatch(setQrCodeActiveAndroid(false))
   requests = []
@@ -95,7 +95,7 @@ test('what waits behind the cover of a window that the system closes waits for t
   await screen.unmount()
   await settle()
   expect([goesOn.mock.calls, store.getState().applicationStore.screenCovered]).toEqual([[], false])
-  setCover('launch', false)
+  store.dispatch(setLaunchGateOpen(false))
   await settle()
   expect(goesOn).toHaveBeenCalledWith(true)
 })

@@ -1,5 +1,4 @@
-import { setScreenCovered } from '@/core/applicationSlice'
-import { isLaunchGateOpen, setCover } from '@/core/cover'
+import { setLaunchGateOpen, setScreenCovered } from '@/core/applicationSlice'
 import { delay } from '@/core/platform'
 import { dispatch, getState } from '@/core/state'
 import { hasStoredSession } from '@/core/storage/secureStorage'
@@ -54,7 +53,6 @@ export function createAppLock(draw: (state: LockState) => void) {
     state = next
     draw(next)
     dispatch(setScreenCovered(next !== 'unlocked'))
-    setCover('lock', next !== 'unlocked')
     intercomSetInAppMessageVisibility(IntercomVisibilitySource.LockScreen, next === 'unlocked').catch(
       () => {},
     )
@@ -77,7 +75,7 @@ export function createAppLock(draw: (state: LockState) => void) {
 
   async function comeBack() {
     const mayComeFromPrompt = left === 'inactive'
-    const wasAway = left !== undefined && !isLaunchGateOpen()
+    const wasAway = left !== undefined && !getState().applicationStore.launchGateOpen
     left = undefined
     events += 1
     const asked = events
@@ -93,12 +91,13 @@ export function createAppLock(draw: (state: LockState) => void) {
   }
 
   function isIdle(): boolean {
-    const { qrCodeActiveAndroid, intercomActiveAndroid, sumSubActiveAndroid } = getState().applicationStore
+    const { qrCodeActiveAndroid, intercomActiveAndroid, sumSubActiveAndroid, launchGateOpen } =
+      getState().applicationStore
     return (
       isSignedIn() &&
       state !== 'locked' &&
       appState.current() === 'active' &&
-      !(qrCodeActiveAndroid || intercomActiveAndroid || sumSubActiveAndroid || isLaunchGateOpen()) &&
+      !(qrCodeActiveAndroid || intercomActiveAndroid || sumSubActiveAndroid || launchGateOpen) &&
       msSinceLastActivity() >= idleTimeoutMs
     )
   }
@@ -140,7 +139,7 @@ export function createAppLock(draw: (state: LockState) => void) {
       // A prompt in it would never answer, and hold up every later one.
       biometrics.cancel().catch(() => {})
       if (state === 'unlocked') return
-      setCover('launch', true)
+      dispatch(setLaunchGateOpen(true))
       apply({ type: 'loggedOut' })
     },
 

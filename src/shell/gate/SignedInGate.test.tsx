@@ -3,7 +3,8 @@ import { Text, TextInput } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 
-import { isCovered, setCover } from '@/core/cover'
+import { setLaunchGateOpen } from '@/core/applicationSlice'
+import { isCovered } from '@/core/cover'
 import { ENames, setSecureStorage } from '@/core/storage/secureStorage'
 import { answerRequests } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
@@ -69,7 +70,7 @@ test('a session that is restored ahead of the gate is asked for once, and still 
 
 test('without a connection the launch rests, and the next try opens', async () => {
   // Left up by the last window.
-  setCover('launch', true)
+  store.dispatch(setLaunchGateOpen(true))
   await launch()
   expect(shows('No Connection', '/start', 'wallet')).toEqual([true, false, false])
   answerRequests(() => account)

@@ -1,7 +1,8 @@
 import { Redirect } from 'expo-router'
 import { useEffect, useState, type ReactNode } from 'react'
 
-import { setCover } from '@/core/cover'
+import { setLaunchGateOpen } from '@/core/applicationSlice'
+import { useAppDispatch } from '@/core/state'
 import { Loading } from '@/ui/controls/Loading'
 
 import { hideAsyncSplashScreen } from '../splashScreen'
@@ -25,6 +26,7 @@ interface SignedInGateProps {
 
 /** Decides what a launch shows, and lets nobody into the signed-in area who is not through. */
 export function SignedInGate({ restoreBalances, renderBiometricGate, children }: SignedInGateProps) {
+  const dispatch = useAppDispatch()
   const { retry, ...session } = useSessionRestore(restoreBalances)
   const [biometricPassed, setBiometricPassed] = useState(false)
   const view = gateView({ ...session, biometricPassed })
@@ -40,8 +42,8 @@ export function SignedInGate({ restoreBalances, renderBiometricGate, children }:
   // It may stand since the system has closed an earlier window, and not every phone has a lock to take it away.
   const passed = view === 'signed-in' || view === 'signed-out'
   useEffect(() => {
-    if (passed) setCover('launch', false)
-  }, [passed])
+    if (passed) dispatch(setLaunchGateOpen(false))
+  }, [dispatch, passed])
 
   if (view === 'loading') return <Loading cleanup={hideAsyncSplashScreen} />
   if (view === 'connection-error') return <ConnectionError onRetry={retry} />

@@ -2,6 +2,7 @@ import { occupy } from '@/core/occupied'
 import { phone } from '@/device/preview/phone'
 import { updates } from '@/integrations/sdk/updates'
 import { safeAlert } from '@/ui/alerts/safeAlert'
+import '@/store'
 
 import { checkUpdates } from './otaUpdate'
 

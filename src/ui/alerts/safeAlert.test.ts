@@ -1,6 +1,7 @@
-import { setCover } from '@/core/cover'
+import { setLaunchGateOpen, setScreenCovered } from '@/core/applicationSlice'
 import { clearAuthStorage } from '@/core/storage/secureStorage'
 import { phone } from '@/device/preview/phone'
+import { store } from '@/store'
 
 import { lockAlert, safeAlert } from './safeAlert'
 
@@ -66,32 +67,35 @@ test('an alert closed without a button makes room for the next one', () => {
   expect(titles()).toEqual(['second'])
 })
 
-test.each(['launch', 'lock'] as const)('under the %s cover only the alerts of the lock show', (cover) => {
-  setCover(cover, true)
+test.each([
+  ['the gate at launch', setLaunchGateOpen],
+  ['the lock', setScreenCovered],
+])('under %s only the alerts of the lock show', (_, setCovered) => {
+  store.dispatch(setCovered(true))
   safeAlert('of the account')
   lockAlert('of the lock')
   expect(titles()).toEqual(['of the lock'])
   phone.answer('OK')
-  setCover(cover, false)
+  store.dispatch(setCovered(false))
   expect(titles()).toEqual(['of the account'])
 })
 
 test('an alert that was open when the lock came does nothing, and is asked again afterwards', () => {
   const onPress = jest.fn()
   safeAlert('question', 'Sure?', [{ text: 'OK', onPress }])
-  setCover('lock', true)
+  store.dispatch(setScreenCovered(true))
   phone.answer('OK')
   expect(onPress).not.toHaveBeenCalled()
-  setCover('lock', false)
+  store.dispatch(setScreenCovered(false))
   phone.answer('OK')
   expect(onPress).toHaveBeenCalledTimes(1)
 })
 
 test('what waits under the lock ends with the session', async () => {
-  setCover('lock', true)
+  store.dispatch(setScreenCovered(true))
   safeAlert('of the account')
   await clearAuthStorage()
   safeAlert('session expired')
-  setCover('lock', false)
+  store.dispatch(setScreenCovered(false))
   expect(titles()).toEqual(['session expired'])
 })

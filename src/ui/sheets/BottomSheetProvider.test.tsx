@@ -3,7 +3,7 @@ import { useSegments } from 'expo-router'
 import { useEffect } from 'react'
 import { Text } from 'react-native'
 
-import { setCover } from '@/core/cover'
+import { setScreenCovered } from '@/core/applicationSlice'
 import { screenReader } from '@/device/screenReader'
 import { renderUi } from '@/ui/testing/renderUi'
 
@@ -177,10 +177,10 @@ test('the screen reader goes to the title of a sheet, and back to what has opene
 })
 
 test('a sheet waits while the app is covered', async () => {
-  await renderUi(app())
-  await act(() => setCover('lock', true))
+  const { store } = await renderUi(app())
+  await act(async () => store.dispatch(setScreenCovered(true)))
   await act(() => sheets.showBottomSheet('component', text('paid')))
   expect(screen.queryByText('paid')).toBeNull()
-  await act(() => setCover('lock', false))
+  await act(async () => store.dispatch(setScreenCovered(false)))
   screen.getByText('paid')
 })

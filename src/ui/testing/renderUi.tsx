@@ -4,6 +4,7 @@ import type { ReactElement, ReactNode } from 'react'
 import { Provider } from 'react-redux'
 
 import { applicationReducer, setAppLanguage } from '@/core/applicationSlice'
+import { connectStore } from '@/core/state'
 import { setLanguage } from '@/i18n/i18n'
 import type { LanguageCode } from '@/i18n/languages'
 import { lightTheme, type Theme } from '@/ui/theme/theme'
@@ -15,6 +16,7 @@ export async function renderUi(
   { language = 'en', theme = lightTheme }: { language?: LanguageCode; theme?: Theme } = {},
 ) {
   const store = configureStore({ reducer: { applicationStore: applicationReducer } })
+  connectStore(store as never)
   const switchLanguage = (code: LanguageCode) => {
     setLanguage(code)
     store.dispatch(setAppLanguage(code))
