@@ -12,7 +12,11 @@ export function PageFrame({ children }: { children: ReactNode }) {
   const page = useRef<BlurTargetRef>(null)
   const report = useScrollEdgeReporter()
   const announce = useEffectEvent(() => report({ page }))
-  useEffect(() => announce(), [])
+  const leave = useEffectEvent(() => report({ page: undefined }))
+  useEffect(() => {
+    announce()
+    return () => leave()
+  }, [])
 
   return (
     <BlurTarget ref={page} style={flex1}>

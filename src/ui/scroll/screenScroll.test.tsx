@@ -1,15 +1,16 @@
 import { fireEvent, screen } from '@testing-library/react-native'
 import { NavigationRouteContext } from 'expo-router/react-navigation'
-import { useState } from 'react'
+import { useState, type ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 
 import { renderUi } from '@/ui/testing/renderUi'
 
 import { ScrollEdgeProvider, useRouteScrollEdge, useScrollEdge } from './scrollEdge'
-import { createScrollEdgeStore } from './scrollEdgeStore'
+import { createScrollEdgeStore, restingEdge } from './scrollEdgeStore'
 import { FloatingTopBar } from '../layout/FloatingTopBar'
 import { HorizontalSafeArea } from '../layout/HorizontalSafeArea'
+import { PageFrame } from '../layout/PageFrame'
 import { UiScrollViewContainer } from '../layout/UiScrollViewContainer'
 
 jest.mock('@/device/boxOf', () => ({ boxOf: () => ({ height: 52 }) }))
@@ -70,6 +71,35 @@ test('a screen makes room for its floating bar and tells its headers when it is 
   expect([paddingTop(), edge()]).toEqual([68, [true, null, false]])
   await fireEvent.press(screen.getByText('without list'))
   expect(edge()).toEqual([false, null, false])
+})
+
+test('nothing is kept of a page that has gone', async () => {
+  const seen = jest.fn()
+  const Header = () => {
+    seen(useRouteScrollEdge())
+    return null
+  }
+  const stack = (page: ReactNode) => (
+    <SafeAreaInsetsContext value={insets}>
+      <NavigationRouteContext value={{ key: 'wallet-1', name: 'wallet' }}>
+        <ScrollEdgeProvider>
+          <Header />
+          {page}
+        </ScrollEdgeProvider>
+      </NavigationRouteContext>
+    </SafeAreaInsetsContext>
+  )
+  const { rerender } = await renderUi(
+    stack(
+      <PageFrame>
+        <UiScrollViewContainer testID="list" />
+      </PageFrame>,
+    ),
+  )
+  await scrollTo(20)
+  expect(seen).toHaveBeenLastCalledWith({ ...restingEdge, scrolled: true, page: expect.anything() })
+  await rerender(stack(null))
+  expect(seen.mock.lastCall?.[0]).toBe(restingEdge)
 })
 
 test('listeners hear of real changes of their own route only', () => {

@@ -10,10 +10,10 @@ export interface ScrollEdgeState {
   /** Height of the bar that floats below the header, while there is one. */
   readonly topBarHeight: number | null
   /** What passes under the header. */
-  readonly page?: RefObject<BlurTargetRef | null>
+  readonly page: RefObject<BlurTargetRef | null> | undefined
 }
 
-export const restingEdge: ScrollEdgeState = { scrolled: false, topBarHeight: null }
+export const restingEdge: ScrollEdgeState = { scrolled: false, topBarHeight: null, page: undefined }
 
 export type ScrollEdgeStore = ReturnType<typeof createScrollEdgeStore>
 
@@ -32,7 +32,9 @@ export function createScrollEdgeStore() {
       const known = getState(key)
       const next = { ...known, ...patch }
       if (shallowEqual(next, known)) return
-      states.set(key, next)
+      // A page that leaves takes back all that it has told.
+      if (shallowEqual(next, restingEdge)) states.delete(key)
+      else states.set(key, next)
       listeners.get(key)?.forEach((listener) => listener())
     },
 
