@@ -5,6 +5,7 @@ const platform = buildConfig.extra().platform ?? 'android'
 
 export const isAndroid = platform === 'android'
 export const isIos = platform === 'ios'
+/** Means a web site of its own, which nothing builds. It is false in the browser preview, which is the phone's app. */
 export const isWeb = platform === 'web'
 export const isMobile = isAndroid || isIos
 
