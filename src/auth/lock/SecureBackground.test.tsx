@@ -10,7 +10,7 @@ import { phone } from '@/device/preview/phone'
 import type { Settings } from '@/device/preview/types'
 import { clear, set } from '@/session/authSlice'
 import { authentication } from '@/session/biometrics'
-import { registerUserActivity } from '@/session/userActivity'
+import { idleTimeoutMs, registerUserActivity } from '@/session/userActivity'
 import { store } from '@/store'
 
 import { SecureBackground } from './SecureBackground'
@@ -216,20 +216,20 @@ test('five prompts may fail, broken ones too; the sixth attempt signs the user o
   expect(await getSecureStorage(ENames.useBiometric)).toBeNull()
 })
 
-test('two minutes without a touch lock the app, but not while a QR code is scanned', async () => {
+test('a while without a touch locks the app, but not while a QR code is scanned', async () => {
   await open()
-  await settle(119_000)
+  await settle(idleTimeoutMs - 1000)
   registerUserActivity()
-  await settle(119_000)
+  await settle(idleTimeoutMs - 1000)
   expect(view()).toBe('open')
 
   await act(async () => store.dispatch(setQrCodeActiveAndroid(true)))
-  await settle(130_000)
+  await settle(idleTimeoutMs + 10_000)
   await send('background', 'foreground')
   expect(view()).toBe('open')
 
   await act(async () => store.dispatch(setQrCodeActiveAndroid(false)))
-  await settle(125_000)
+  await settle(idleTimeoutMs + 5000)
   expect(view()).toBe('asks')
 })
 
@@ -255,6 +255,6 @@ test.each([
 ])('%s does not suspend the idle lock', async (_, disturb) => {
   await open()
   disturb()
-  await settle(125_000)
+  await settle(idleTimeoutMs + 5000)
   expect(view()).not.toBe('open')
 })
