@@ -302,9 +302,11 @@ test('whatever is answered during a sign-out, nothing of the user remains', asyn
   await turn()
   await store.dispatch(initialize())
   expect(phone.calls({ service: 'crashlytics' }).at(-1)?.arguments).not.toEqual(['100101'])
-  await store.dispatch(getActiveSessions())
+  const refused = await store.dispatch(getActiveSessions())
   out.give({ body: {} })
   await signOut
+  // Who has just signed out is not told that the session has expired.
+  expect((refused.payload as BaseError).get('message')).toBeNull()
   expect([await getHiddenBalancesAsyncStorage(), await getDataAsyncStorage()]).toEqual([null, null])
 })
 

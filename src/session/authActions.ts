@@ -1,6 +1,13 @@
 import { isRefusal } from '@/core/api/isRefusal'
 import { orFoundDone } from '@/core/api/orFoundDone'
-import { endsSession, forgetLostSession, onSessionLost, presentSession } from '@/core/api/sessionLost'
+import {
+  beginSignOut,
+  endsSession,
+  forgetLostSession,
+  isSigningOut,
+  onSessionLost,
+  presentSession,
+} from '@/core/api/sessionLost'
 import { APIError, getError } from '@/core/errors'
 import { isMobile } from '@/core/platform'
 import { createAppThunk, type ThunkTools } from '@/core/state'
@@ -105,9 +112,6 @@ export const signUp = accountAction('auth/signUp', (api, registration: Registrat
   api.register({ ...registration, language: registration.language || i18n.locale }, signal),
 )
 
-/** Sign-outs under way. */
-let leaving = 0
-
 type Changeable = Pick<AccountRecord, 'email' | 'tfa'>
 
 /** What the user has changed while the account was on its way is newer than it. */
@@ -123,7 +127,7 @@ export const initialize = createAppThunk('auth/initialize', async (_: void, { di
   const before = getState().authStore
   const { loggedIn, initialized } = before
   const endedBefore = endedSessions()
-  const stays = () => leaving === 0 && endedSessions() === endedBefore
+  const stays = () => !isSigningOut() && endedSessions() === endedBefore
 
   const request = fetchAccount(dispatch)
   await Promise.allSettled([request, servicesStarted()])
@@ -156,7 +160,7 @@ async function leave<Answer>(dispatch: AppDispatch, request: () => Promise<Answe
   const endedBefore = endedSessions()
   let stopListening = () => {}
   const lost = new Promise<void>((resolve) => (stopListening = onSessionLost(resolve)))
-  leaving += 1
+  const endSignOut = beginSignOut()
   try {
     const answer = await Promise.race([request(), lost]).catch((error: unknown) => {
       if (endedSessions() === endedBefore) throw error
@@ -169,7 +173,7 @@ async function leave<Answer>(dispatch: AppDispatch, request: () => Promise<Answe
     return answer
   } finally {
     stopListening()
-    leaving -= 1
+    endSignOut()
   }
 }
 

@@ -3,7 +3,7 @@ import type { AxiosResponse } from 'axios'
 import { APIError, BaseError, UnknownError } from '../errors'
 import { isMaintenanceBody } from './maintenance'
 import { isRecord } from './readers'
-import { isLostSession, rememberSession } from './sessionLost'
+import { isLostSession, isSigningOut, rememberSession } from './sessionLost'
 import { throwError } from './throwError'
 import {
   endedSessions,
@@ -76,7 +76,11 @@ async function fail(failure: unknown, refuseLate: (sent?: SentRequest) => void):
     return throwError(failure)
   } catch (error) {
     const sessionId = sessionOf(config)
-    if (error instanceof BaseError && sessionId) rememberSession(error, sessionId)
+    if (error instanceof BaseError) {
+      if (sessionId) rememberSession(error, sessionId)
+      // Who signs out need not be told that the session has ended.
+      if (isSigningOut() && error.is('not_authenticated')) error._.message = null
+    }
     throw error
   }
 }

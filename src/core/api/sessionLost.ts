@@ -12,6 +12,16 @@ export function onSessionLost(listener: () => void): () => void {
   return () => listeners.delete(listener)
 }
 
+let signOuts = 0
+
+/** Marks that the user signs out. Gives the way to end it. */
+export function beginSignOut(): () => void {
+  signOuts += 1
+  return () => void (signOuts -= 1)
+}
+
+export const isSigningOut = () => signOuts > 0
+
 /** The session id that a failed request was sent with. */
 const sessionOfRequest = new WeakMap<BaseError, string>()
 
