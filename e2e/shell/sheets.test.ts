@@ -3,7 +3,6 @@ import assert from 'node:assert/strict'
 import type { Locator } from 'playwright-core'
 
 import { type App, journey } from '../support/journey.ts'
-import { transferSteps } from '../support/transfers.ts'
 
 const ben = { signedInAs: 'ben@example.com' }
 
@@ -49,10 +48,10 @@ journey('a sheet is used and closed by keyboard, and gives the focus back', ben,
 })
 
 async function askToConfirm(app: App) {
-  const { type, press, button } = transferSteps(app, ben.signedInAs)
+  const { press, fill, button } = app
   await app.phone('send', { type: 'link', url: 'velmo://withdraw/crypto?currencyCode=btc' })
-  await type('Address', 'bc1q686d1f62588fcd269381285ded66541d7cfd1b')
-  await type('Amount', '0.02')
+  await fill('Address', 'bc1q686d1f62588fcd269381285ded66541d7cfd1b')
+  await fill('Amount', '0.02')
   await press('Withdraw')
   await button('Confirm').click({ trial: true })
   return app.page.getByTestId('withdrawal-confirmation-rows')

@@ -6,15 +6,17 @@ import { after, test } from 'node:test'
 import { chromium, type Browser, type Page } from 'playwright-core'
 
 import { PATIENCE } from './eventually.ts'
+import { requestSteps, type Sandbox } from './requestSteps.ts'
+import { stepsOn, type Steps } from './steps.ts'
 import { startServer, type RunningServer } from '../../sandbox/machinery/startServer.ts'
 import type { Phone, Settings } from '../../src/device/preview/types.ts'
 
 const root = resolve(import.meta.dirname, '../..')
 
-export interface App {
+export interface App extends Steps, ReturnType<typeof requestSteps> {
   page: Page
   /** Works the sandbox server in the world of this journey: `sandbox('GET', 'mail?to=cara@example.com')`. */
-  sandbox: <Answer = unknown>(method: string, path: string, body?: unknown) => Promise<Answer>
+  sandbox: Sandbox
   /** Calls an operation of `window.phone`. "answer" waits for its dialog, "start" until the app has started again. */
   phone: <Operation extends keyof Phone>(
     operation: Operation,
@@ -76,7 +78,7 @@ async function hold(page: Page, path: string) {
 }
 
 /** As after an earlier run. Without them a feature's page leads home, unless their answer happens to come first. */
-async function rememberSwitches(page: Page, sandbox: App['sandbox']) {
+async function rememberSwitches(page: Page, sandbox: Sandbox) {
   // A read would count as the app's, and use up an answer that is queued for it.
   const values = JSON.stringify(await sandbox('PATCH', 'remote-configuration', {}))
   return page.addInitScript((text) => localStorage.setItem('phone.remoteConfig', text), values)
@@ -89,7 +91,7 @@ export function journey(name: string, setup: Setup, walk: (app: App) => Promise<
     browser ??= chromium.launch({ executablePath: process.env.CHROMIUM || '/usr/bin/chromium' })
     const { url } = await server
     const world = `journey-${++worlds}`
-    const sandbox: App['sandbox'] = async (method, path, body) => {
+    const sandbox: Sandbox = async (method, path, body) => {
       const answer = await fetch(`${url}/sandbox/${path}`, {
         method,
         headers: { Cookie: `world=${world}`, 'Content-Type': 'application/json' },
@@ -143,6 +145,8 @@ export function journey(name: string, setup: Setup, walk: (app: App) => Promise<
           await script?.dispose()
         },
         hold: (path) => hold(page, path),
+        ...stepsOn(page),
+        ...requestSteps(sandbox),
       })
       assert.deepEqual(complaints, [], 'The browser complained')
     } catch (error) {

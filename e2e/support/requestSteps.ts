@@ -1,5 +1,6 @@
-import type { App } from './journey.ts'
 import type { Entry } from '../../sandbox/machinery/journal.ts'
+
+export type Sandbox = <Answer = unknown>(method: string, path: string, body?: unknown) => Promise<Answer>
 
 /** The answer with which the server says no. */
 export const refusal = (code: string, message = 'Not now.') => ({
@@ -8,7 +9,7 @@ export const refusal = (code: string, message = 'Not now.') => ({
 })
 
 /** Reads what the app has sent, and has the next request refused. */
-export function requestSteps(sandbox: App['sandbox']) {
+export function requestSteps(sandbox: Sandbox) {
   /** The requests whose path contains this, the oldest first. */
   async function requests(part: string) {
     type Journal = { requests: (Entry & { body: Record<string, unknown> })[] }

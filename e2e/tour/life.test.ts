@@ -7,79 +7,63 @@ import { cardSteps } from '../support/card.ts'
 import { earnSteps } from '../support/earn.ts'
 import { journey, type App } from '../support/journey.ts'
 import { readQrCode } from '../support/readQrCode.ts'
-import { settingsSteps } from '../support/settings.ts'
 import { transferSteps } from '../support/transfers.ts'
 
 const name = 'otto'
 const user = `${name}@example.com`
 const RECIPIENT = 'TJRabPrwbZy45sbavfcjinPJC18kjpRTv8'
 
-/** Tabs and pages that are out of sight stay in the document, with buttons of the same names. */
-const pressOn = ({ page }: App, screen: string, label: string | RegExp) =>
-  page.getByTestId(screen).getByRole('button', { name: label, exact: true }).click()
-
-const pressBack = ({ page }: App) => page.getByTestId('back-button').filter({ visible: true }).last().click()
-
-async function leave(app: App, screen: string) {
-  await pressBack(app)
-  await app.page.getByTestId(screen).waitFor({ state: 'detached' })
+async function leave({ page, press }: App, screen: string) {
+  await press('Back')
+  await page.getByTestId(screen).waitFor({ state: 'detached' })
 }
 
-async function closeSheet({ page, phone }: App, content: string) {
-  await phone('send', { type: 'back' })
+async function closeSheet({ page, back }: App, content: string) {
+  await back()
   await page.getByTestId(content).waitFor({ state: 'detached' })
 }
 
-/** Presses Confirm in the sheet with that title, and waits until it has gone. */
-async function confirm(app: App, title: string) {
-  const heading = app.page.getByRole('heading', { name: title, exact: true })
-  await heading.waitFor()
-  await transferSteps(app, user).press('Confirm')
-  await heading.waitFor({ state: 'hidden' })
-}
-
 async function signUp(app: App) {
-  const { control, field, press } = settingsSteps(app)
-  await app.open()
-  await app.page.getByRole('button', { name: 'Create Account' }).click()
-  await field('sign-up-input-email').fill(user)
-  await field('sign-up-input-password').fill('Blue-river-42')
-  await press('sign-up-button-submit')
-  await app.page.getByText(`We’ve sent a code to ${user}`).waitFor()
-  await control('activate-account-input-code').fill(await transferSteps(app, user).mailed('activation'))
-  await control('home-screen').waitFor()
+  const { page, open, press, fill, sees } = app
+  await open()
+  await press('Create Account')
+  await fill('Email Address', user)
+  await fill('Password', 'Blue-river-42')
+  await press('Create Account')
+  await sees(new RegExp(`We’ve sent a code to ${user}`))
+  await fill('Code input', await transferSteps(app, user).mailed('activation'))
+  await page.getByTestId('home-screen').waitFor()
 }
 
-async function verify(app: App) {
-  const { button, press } = transferSteps(app, user)
-  await app.page.getByTestId('tab-home').click()
+async function verify({ page, press, button, alert }: App) {
+  await press('Home', 'tab')
   await press('Verify Now')
-  await press('Approve')
+  await alert(/Token/, 'Approve')
   await button('Make Deposit').waitFor()
-  await app.page.getByRole('alertdialog').waitFor({ state: 'detached' })
+  await page.getByRole('alertdialog').waitFor({ state: 'detached' })
 }
 
 async function switchOnTwoFactor(app: App) {
-  const { control, press, answer, shows } = settingsSteps(app)
-  await press('profile-button')
-  await press('settings-item-tfa')
-  await app.page.getByRole('button', { name: 'Show QR' }).click()
-  await control('settings-tfa-qr').click({ trial: true })
-  const secret = new URL(await readQrCode(control('settings-tfa-qr'))).searchParams.get('secret') ?? ''
+  const { page, press, fill, alert, button } = app
+  const qr = page.getByTestId('settings-tfa-qr')
+  await press('Profile')
+  await press('2FA Off')
+  await press('Show QR')
+  await qr.click({ trial: true })
+  const secret = new URL(await readQrCode(qr)).searchParams.get('secret') ?? ''
   await closeSheet(app, 'settings-tfa-qr')
-  await control('settings-tfa-input-code').fill(codeOf(secret, Math.floor(Date.now() / 30_000)))
-  await answer('2FA Enabled')
-  await shows('settings-item-tfa', 'On')
+  await fill('Code input', codeOf(secret, Math.floor(Date.now() / 30_000)))
+  await alert('2FA Enabled')
+  await button('2FA On').waitFor()
   await leave(app, 'settings-screen')
 }
 
 async function receive(app: App) {
-  const { page, sandbox } = app
-  const { text, press, pickAsset } = transferSteps(app, user)
-  await page.getByTestId('tab-home').click()
+  const { sandbox, press, sees } = app
+  await press('Home', 'tab')
   await press('Make Deposit')
-  await pickAsset('USDT', 'Tron')
-  await text(/^T\w{33}$/).waitFor()
+  await transferSteps(app, user).pickAsset('USDT', 'Tron')
+  await sees(/^T\w{33}$/)
   await sandbox('POST', 'payments', {
     user,
     currency: 'usdt',
@@ -90,38 +74,32 @@ async function receive(app: App) {
   await leave(app, 'deposit-screen')
 }
 
-async function exchange(app: App) {
-  const { text, field, press } = transferSteps(app, user)
-  await app.phone('send', { type: 'link', url: 'velmo://portfolio?from=usdt&to=sol' })
-  await text('1 USDT = 0.006 SOL').waitFor()
-  await field('You Pay').fill('3000')
-  await app.page.getByTestId('exchange-button-submit').click()
-  await app.page.getByRole('heading', { name: 'Confirmation' }).waitFor()
-  await press('Confirm')
-  await text('Exchange completed successfully').waitFor()
+async function exchange({ phone, press, fill, sees, confirm }: App) {
+  await phone('send', { type: 'link', url: 'velmo://portfolio?from=usdt&to=sol' })
+  await sees('1 USDT = 0.006 SOL')
+  await fill('You Pay', '3000')
+  await press('Exchange')
+  await confirm('Confirmation')
+  await sees('Exchange completed successfully')
 }
 
-async function save(app: App) {
-  const { page } = app
-  const { press, sees, field } = earnSteps(app, name)
-  await page.getByTestId('tab-earn').click()
-  await pressOn(app, 'earn-screen', 'Start Saving')
-  await pressOn(app, 'earn-choose-asset-screen', /USDT.*Up to 8.2%/)
-  await page.getByTestId('earn-deposit-screen').getByRole('tab', { name: 'Flexible' }).click()
-  await field('deposit').fill('1000')
+async function save({ press, fill, sees }: App) {
+  await press('Earn', 'tab')
+  await press('Start Saving')
+  await press(/USDT.*Up to 8.2%/)
+  await press('Flexible', 'tab')
+  await fill('Enter Amount', '1000')
   await press('Deposit')
   await press('Confirm')
   await sees(/Added 1,000 USDT to Flexible Savings/)
   await press('Got it')
 }
 
-async function stake(app: App) {
-  const { page } = app
-  const { press, sees, field, segment } = earnSteps(app, name)
-  await page.getByTestId('tab-earn').click()
-  await segment('Staking').click()
-  await pressOn(app, 'earn-staking-card-SOL', 'Stake')
-  await field('stake').fill('5')
+async function stake({ page, press, fill, sees, within }: App) {
+  await press('Earn', 'tab')
+  await press('Staking', 'tab')
+  await within(page.getByTestId('earn-staking-card-SOL')).press('Stake')
+  await fill('Enter Amount', '5')
   await press('Continue')
   await press('Confirm')
   await sees(/Your total staked is now 5 SOL/)
@@ -129,48 +107,44 @@ async function stake(app: App) {
 }
 
 /** Up to a fifth of the collateral's value is free of interest, so the debt does not depend on the journey's pace. */
-async function borrow(app: App) {
-  const { page } = app
-  const { text, field, press } = transferSteps(app, user)
-  await page.getByTestId('tab-borrow').click()
-  await pressOn(app, 'borrow-screen', 'Open Credit Line')
-  await page.getByRole('radio', { name: 'EUR' }).click()
+async function borrow({ page, press, fill, sees, heading, confirm, field }: App) {
+  await press('Borrow', 'tab')
+  await press('Open Credit Line')
+  await press('EUR', 'radio')
   await press('Confirm')
-  await pressOn(app, 'borrow-open-credit-line-screen', /Solana 12.91 SOL/)
-  await page.getByRole('heading', { name: 'Add Collateral' }).waitFor()
-  await page.getByRole('textbox').last().fill('10')
-  await confirm(app, 'Add Collateral')
-  await text('€750').waitFor()
+  await press(/Solana 12.91 SOL/)
+  await heading('Add Collateral')
+  await field().fill('10')
+  await confirm('Add Collateral')
+  await sees('€750')
   await page.getByTestId('borrow-open-credit-line-button-submit').click()
   await page.getByRole('checkbox').click()
-  await confirm(app, 'Confirmation')
+  await confirm('Confirmation')
 
   await press('Use Funds')
-  await field('Amount to Borrow').fill('250')
+  await fill('Amount to Borrow', '250')
   await press('Borrow to Wallet')
-  await confirm(app, 'Confirm Borrow')
-  await text('250 / 750 EUR').waitFor()
+  await confirm('Confirm Borrow')
+  await sees('250 / 750 EUR')
 }
 
-async function repay(app: App) {
-  const { page } = app
-  const { text, field, press } = transferSteps(app, user)
-  await page.getByTestId('tab-borrow').click()
-  await pressOn(app, 'borrow-screen', 'Repay: EUR')
-  await pressOn(app, 'borrow-repayment-screen', /^EUR Euro/)
-  await field('Amount to Repay').fill('250')
+async function repay({ press, fill, sees, confirm }: App) {
+  await press('Borrow', 'tab')
+  await press('Repay')
+  await press(/^EUR Euro/)
+  await fill('Amount to Repay', '250')
   await press('Make Payment')
-  await confirm(app, 'Confirm Repayment')
-  await text(/You repaid 250 EUR from your Wallet/).waitFor()
+  await confirm('Confirm Repayment')
+  await sees(/You repaid 250 EUR from your Wallet/)
   await press('Got It!')
-  await text('0 / 750 EUR').waitFor()
+  await sees('0 / 750 EUR')
 }
 
 async function orderCard(app: App) {
-  const { page, sandbox } = app
-  const { press, sees, answer, agree } = cardSteps(app, name)
-  await page.getByTestId('tab-home').click()
-  await pressOn(app, 'home-screen', 'Apply')
+  const { page, sandbox, press, sees } = app
+  const { answer, agree } = cardSteps(app, name)
+  await press('Home', 'tab')
+  await press('Apply')
   await answer('radio', 'Teacher')
   await answer('radio', '$12,000 to $24,000')
   await answer('checkbox', 'Everyday spending')
@@ -180,38 +154,38 @@ async function orderCard(app: App) {
   await Promise.all([page.waitForResponse(/applications\/create$/), press('Submit')])
   await sandbox('POST', 'clock', { advance: 60 })
   await sees('•••• 4243')
-  await pressBack(app)
+  await press('Back')
 }
 
 async function withdraw(app: App) {
-  const { page } = app
-  const { pickAsset, text, type, press, mailed, totp } = transferSteps(app, user)
-  await pressOn(app, 'wallet-screen', 'Withdraw')
+  const { page, press, fill, sees, heading, within } = app
+  const { pickAsset, mailed, totp } = transferSteps(app, user)
+  await press('Withdraw')
   await pickAsset('USDT', 'Tron')
-  await type('Address', RECIPIENT)
-  await type('Amount', '100')
-  await page.getByTestId('withdrawal-figures').getByText('99 USDT').waitFor()
+  await fill('Address', RECIPIENT)
+  await fill('Amount', '100')
+  await within(page.getByTestId('withdrawal-figures')).sees('99 USDT')
   await press('Withdraw')
   await press('Confirm')
-  await page.getByTestId('tfa-input-code').waitFor()
-  await page.getByTestId('tfa-input-code').fill(await totp())
-  await text('Please check your email').waitFor()
-  await page.getByTestId('email-confirmation-input-code').fill(await mailed('withdrawal'))
-  await text(/^Withdrawal Submitted/).waitFor()
+  await heading('Two-Factor Authentication')
+  await fill('Code input', await totp())
+  await heading('Please check your email')
+  await fill('Code input', await mailed('withdrawal'))
+  await sees(/^Withdrawal Submitted/)
 }
 
 /** Gives type, amount and currency of each line. */
 async function downloadStatement(app: App): Promise<string[]> {
-  const { press, answer } = settingsSteps(app)
-  await press('profile-button')
-  await press('settings-item-statements')
-  await press('statements-period')
-  await press('statements-period-all-time')
-  await press('statements-format')
-  await press('statements-format-koinly')
-  await press('statements-button-generate')
-  await press('statements-button-download')
-  const [download] = await Promise.all([app.page.waitForEvent('download'), answer('.csv', 'Share')])
+  const { page, press, alert } = app
+  await press('Profile')
+  await press('Statements')
+  await press('Choose Period')
+  await press('All Time')
+  await press('Report Format')
+  await press('Koinly')
+  await press('Generate Statement')
+  await press('Download CSV')
+  const [download] = await Promise.all([page.waitForEvent('download'), alert('.csv', 'Share')])
   await closeSheet(app, 'statements-button-share')
   await leave(app, 'settings-statements-screen')
   await leave(app, 'settings-screen')

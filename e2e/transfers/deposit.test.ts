@@ -13,11 +13,11 @@ journey(
   'shows the address of the chosen network and no other, and the deposit arrives',
   { signedInAs: anna },
   async (app) => {
-    const { page, phone, sandbox } = app
-    const { choose, text, button, press } = transferSteps(app, anna)
+    const { page, sandbox, phone, press, sees, button, text } = app
+    const { choose } = transferSteps(app, anna)
     await choose('Deposit', 'USDT', 'Tron')
-    await text('Send only USDT on the Tron (TRC-20) network.').waitFor()
-    await text('20 Network Confirmations').waitFor()
+    await sees('Send only USDT on the Tron (TRC-20) network.')
+    await sees('20 Network Confirmations')
     assert.equal(await readQrCode(page.getByTestId('deposit-qr-code')), await text(/^T\w{33}$/).innerText())
 
     await page.evaluate(() =>
@@ -41,8 +41,8 @@ journey(
     await phone('answer', 'Dismiss')
 
     await sandbox('POST', 'payments', { user: anna, currency: 'usdt', amount: '25', confirmation: 12 })
-    await page.getByTestId('back-button').click()
-    await text('1,525 USDT').waitFor()
+    await press('Back')
+    await sees('1,525 USDT')
   },
 )
 
@@ -50,16 +50,17 @@ journey(
   'warns of the tag, and names the only network when another was asked for',
   { signedInAs: anna },
   async (app) => {
-    const { choose, text, alert } = transferSteps(app, anna)
+    const { sees, alert } = app
+    const { choose } = transferSteps(app, anna)
     await choose('Deposit', 'XRP', 'XRP Ledger')
     await alert(/Specify Destination Tag/, 'Got it')
-    await text('100101').waitFor()
-    await text('Send only XRP to this deposit address.').waitFor()
+    await sees('100101')
+    await sees('Send only XRP to this deposit address.')
 
     const closed = { deposit: { enabled: false } }
     await app.sandbox('PATCH', 'world', { assets: { USDT: { gates: { ethereum: closed, bsc: closed } } } })
     await choose('Deposit', 'USDT', 'Ethereum')
-    await text('Send only USDT on the Tron (TRC-20) network.').waitFor()
+    await sees('Send only USDT on the Tron (TRC-20) network.')
     assert.deepEqual(await app.phone('dialogs'), [])
   },
 )
@@ -68,8 +69,8 @@ journey(
   'waits for the registration and for the bank details, one request at a time',
   { signedInAs: emil },
   async (app) => {
-    const { page, sandbox } = app
-    const { choose, text, requests } = transferSteps(app, emil)
+    const { page, sandbox, press, sees, requests } = app
+    const { choose } = transferSteps(app, emil)
     const decide = (subject: string, id?: string) =>
       sandbox('POST', 'decisions', { user: emil, subject, id, approve: true })
     await sandbox('PATCH', 'world', { timing: { bank_details: null } })
@@ -77,15 +78,15 @@ journey(
     let asked = 0
     page.on('request', (request) => void (request.url().includes('fps/deposit/gbp') && asked++))
     await choose('Deposit', 'GBP')
-    await text(/^Securely verifying/).waitFor()
+    await sees(/^Securely verifying/)
     await decide('bank-registration')
-    await text('Setting up your GBP account details').waitFor()
+    await sees('Setting up your GBP account details')
     await eventually(async () => {
       const [first = NaN, second = NaN] = (await requests('fps/deposit/gbp')).map(({ at }) => Date.parse(at))
       assert.ok(second - first >= 1000)
     })
 
-    await page.getByTestId('back-button').click()
+    await press('Back')
     await page.getByTestId('deposit-details-screen').waitFor({ state: 'detached' })
     const whenLeft = asked
     await page.waitForTimeout(1500)
@@ -93,15 +94,15 @@ journey(
 
     await decide('bank-details', 'fps')
     await choose('Deposit', 'GBP')
-    await text('FPS Details').waitFor()
-    await text('31100105').waitFor()
-    await text('60-16-13').waitFor()
+    await sees('FPS Details')
+    await sees('31100105')
+    await sees('60-16-13')
   },
 )
 
 journey('a late failure leads back from its own screen alone', { signedInAs: anna }, async (app) => {
-  const { page, phone, hold } = app
-  const { openWallet, choose, refuse, alert } = transferSteps(app, anna)
+  const { page, phone, hold, alert, back, refuse } = app
+  const { openWallet, choose } = transferSteps(app, anna)
   await openWallet()
   const release = await hold('registration_status')
   await refuse('registration_status', refusal('service_temporary_unavailable_error'))
@@ -114,7 +115,7 @@ journey('a late failure leads back from its own screen alone', { signedInAs: ann
   await alert(/temporarily unavailable/)
   await page.waitForTimeout(500)
   assert.equal(await linked.isVisible(), true)
-  await phone('send', { type: 'back' })
+  await back()
   await page.getByTestId('deposit-screen').waitFor({ state: 'detached' })
 })
 
@@ -122,21 +123,21 @@ journey(
   'asks for the amount first where that is switched on, and says why a bank is closed',
   { signedInAs: anna },
   async (app) => {
-    const { page, sandbox } = app
-    const { choose, text, type, press, alert } = transferSteps(app, anna)
+    const { sandbox, press, fill, sees, alert } = app
+    const { choose } = transferSteps(app, anna)
     await sandbox('PATCH', 'remote-configuration', { featureDepositFiatEnableAmountForm: 'true' })
     await choose('Deposit', 'EUR')
-    await type('Amount', '9.99')
+    await fill('Amount', '9.99')
     await press('Continue')
     await alert(/Minimum deposit amount is 10 EUR/)
-    await type('Amount', '75')
+    await fill('Amount', '75')
     await press('Continue')
-    await text('LT461000000000100101').waitFor()
+    await sees('LT461000000000100101')
 
-    await page.getByTestId('back-button').last().click()
+    await press('Back')
     await sandbox('PATCH', `users/${anna}`, { bank: { registration: 'documents' } })
-    await type('Amount', '75')
+    await fill('Amount', '75')
     await press('Continue')
-    await text(/^To enable SEPA deposits/).waitFor()
+    await sees(/^To enable SEPA deposits/)
   },
 )

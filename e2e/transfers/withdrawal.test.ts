@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 
 import { inSight, smallPhone } from '../support/inSight.ts'
-import { journey } from '../support/journey.ts'
+import { journey, type App } from '../support/journey.ts'
 import { refusal } from '../support/requestSteps.ts'
 import { transferSteps } from '../support/transfers.ts'
 
@@ -11,20 +11,19 @@ const BITCOIN = 'bc1q686d1f62588fcd269381285ded66541d7cfd1b'
 const IBAN = 'NL91ABNA0417164300'
 const submitted = /^Withdrawal Submitted/
 
-async function sendBitcoin({ choose, type, press }: ReturnType<typeof transferSteps>, amount: string) {
+async function sendBitcoin(app: App, amount: string) {
+  const { press, fill } = app
+  const { choose } = transferSteps(app, anna)
   await choose('Withdraw', 'BTC', 'Bitcoin')
-  await type('Address', BITCOIN)
-  await type('Amount', amount)
+  await fill('Address', BITCOIN)
+  await fill('Amount', amount)
   await press('Withdraw')
   await press('Confirm')
 }
 
 journey('sends an exact amount of bitcoin once, as confirmed', { signedInAs: anna }, async (app) => {
-  const { page, phone, sandbox } = app
-  const { choose, text, field, button, type, press, alert, mailed, sent, balance, refuse } = transferSteps(
-    app,
-    anna,
-  )
+  const { page, sandbox, phone, press, fill, sees, alert, button, field, sent, refuse } = app
+  const { choose, mailed, balance } = transferSteps(app, anna)
   await choose('Withdraw', 'BTC', 'Bitcoin')
   await page.getByTestId('address-scan-button').click()
   await field('QR code').waitFor()
@@ -34,8 +33,8 @@ journey('sends an exact amount of bitcoin once, as confirmed', { signedInAs: ann
 
   await press('Amount: BTC')
   assert.equal(await field('Amount').inputValue(), '30')
-  await type('Amount', '1000')
-  await text('0.01616667 BTC').waitFor()
+  await fill('Amount', '1000')
+  await sees('0.01616667 BTC')
   assert.equal(await field('Amount').inputValue(), '1000')
   // What was typed in euros is worth as much when the app returns, though the connection takes its time.
   for (const [price, gets] of [
@@ -46,14 +45,13 @@ journey('sends an exact amount of bitcoin once, as confirmed', { signedInAs: ann
     await phone('set', { online: false })
     await phone('send', { type: 'background' })
     await phone('send', { type: 'foreground' })
-    await phone('set', { online: true })
-    await text(gets).waitFor()
+    await sees(gets)
     assert.equal(await field('Amount').inputValue(), '1000')
   }
-  await page.getByRole('link', { name: '0.25 BTC' }).click()
-  await text('0.2495 BTC').waitFor()
+  await press('0.25 BTC', 'link')
+  await sees('0.2495 BTC')
   assert.equal(await field('Amount').inputValue(), '15000')
-  await type('Amount', '1200')
+  await fill('Amount', '1200')
   await page.getByTestId('withdraw-crypto-exact-amount').click()
 
   await refuse('finance/payments', refusal('create_withdrawal_request_process_expired'))
@@ -70,12 +68,11 @@ journey('sends an exact amount of bitcoin once, as confirmed', { signedInAs: ann
   await button('Confirm').evaluate((element: HTMLElement) => {
     for (const delay of [0, 0, 30, 120]) setTimeout(() => element.click(), delay)
   })
-  const code = page.getByTestId('email-confirmation-input-code')
-  await code.fill('000000')
+  await fill('Code input', '000000')
   await alert(/valid confirmation code/)
-  await code.fill(await mailed('withdrawal'))
-  await text(submitted).waitFor()
-  await text('0.2295 BTC').waitFor()
+  await fill('Code input', await mailed('withdrawal'))
+  await sees(submitted)
+  await sees('0.2295 BTC')
 
   assert.equal(await balance('BTC'), '0.2295')
   assert.deepEqual(await sent('finance/payments'), [
@@ -93,8 +90,8 @@ journey('sends an exact amount of bitcoin once, as confirmed', { signedInAs: ann
 })
 
 journey('takes a saved address with its tag, and both codes', { signedInAs: ben }, async (app) => {
-  const { page, sandbox } = app
-  const { choose, text, field, button, type, press, alert, mailed, totp, balance } = transferSteps(app, ben)
+  const { page, sandbox, press, fill, sees, alert, button, field } = app
+  const { choose, mailed, totp, balance } = transferSteps(app, ben)
   // An entry may lack its network where the asset has only one.
   const { address_book: entries } = await sandbox<{ address_book: { label: string }[] }>(
     'GET',
@@ -114,13 +111,13 @@ journey('takes a saved address with its tag, and both codes', { signedInAs: ben 
   await page.getByTestId('address-reset-button').click()
   assert.equal(await field('Tag').inputValue(), '')
 
-  await type('Address', 'r317ea4612bf871712b32b3631d3cd7e1a')
-  await type('Amount', '100')
+  await fill('Address', 'r317ea4612bf871712b32b3631d3cd7e1a')
+  await fill('Amount', '100')
   await press('Withdraw')
   await alert(/Destination Tag field is empty/, 'Cancel')
   assert.equal(await button('Confirm').count(), 0)
 
-  await type('Tag', '9001')
+  await fill('Tag', '9001')
   await page.getByTestId('address-scan-button').click()
   await field('QR code').waitFor()
   await app.phone('send', { type: 'scan', text: 'r1d16abbcec51c818624f97e7437fa2c1b' })
@@ -129,53 +126,49 @@ journey('takes a saved address with its tag, and both codes', { signedInAs: ben 
 
   await pickFamily()
   await press('Withdraw')
-  await text('77120').waitFor()
+  await sees('77120')
   await press('Confirm')
   await sandbox('POST', 'answers', { path: 'totp-auth', act: true, status: 500 })
   const code = await totp()
-  await page.getByTestId('tfa-input-code').fill(code)
+  await fill('Code input', code)
   await alert(/Something went wrong/)
-  await page.getByTestId('tfa-input-code').fill(code)
-  await text('Please check your email').waitFor()
+  await fill('Code input', code)
+  await sees('Please check your email')
   // Accepted, but answered as a refusal.
   const body = { error: { code: 'prepare_withdrawal' } }
   await sandbox('POST', 'answers', { path: 'email-auth', act: true, status: 400, body })
-  await page.getByTestId('email-confirmation-input-code').fill(await mailed('withdrawal'))
-  await text(submitted).waitFor()
+  await fill('Code input', await mailed('withdrawal'))
+  await sees(submitted)
   assert.equal(await balance('XRP'), '900')
 })
 
 journey('waits for the new balance after a code without an answer', { signedInAs: anna }, async (app) => {
-  const { page, phone, sandbox } = app
-  const steps = transferSteps(app, anna)
-  const { text, alert, mailed, refuse } = steps
-  await sendBitcoin(steps, '0.02')
-  const code = page.getByTestId('email-confirmation-input-code')
-  await code.waitFor()
+  const { page, sandbox, fill, sees, heading, alert, back, refuse } = app
+  const { mailed } = transferSteps(app, anna)
+  await sendBitcoin(app, '0.02')
+  await heading('Please check your email')
 
   // As where the connection goes: neither the withdrawal nor the balance can be read.
   await refuse('email-auth', { act: true, status: 500 })
   for (const path of ['wallet/summary', 'payments/history/p100101-9'])
     await refuse(path, { status: 500, times: 0 })
-  await code.fill(await mailed('withdrawal'))
+  await fill('Code input', await mailed('withdrawal'))
   await alert(/./)
-  await phone('send', { type: 'back' })
+  await back()
   const submit = page.getByTestId('withdraw-crypto-button-submit')
   await submit.and(page.locator('[aria-busy=true]')).waitFor()
   await sandbox('DELETE', 'answers')
-  await text('0.23 BTC').waitFor()
+  await sees('0.23 BTC')
   await submit.and(page.locator('[aria-busy=true]')).waitFor({ state: 'detached' })
 })
 
 journey('keeps fee and address to their network', { signedInAs: ben }, async (app) => {
-  const { page, sandbox } = app
-  const { choose, text, button, type, press, alert, refuse } = transferSteps(app, ben)
+  const { page, sandbox, press, fill, sees, alert, button, text, refuse } = app
+  const { choose } = transferSteps(app, ben)
   const figures = page.getByTestId('withdrawal-figures')
   const switchTo = async (network: string) => {
     await page.getByTestId('withdraw-crypto-network').click()
-    await button(/Confirmation Time/)
-      .filter({ hasText: network })
-      .click()
+    await press(new RegExp(`${network}.*Confirmation Time`))
     await text('Select Network').waitFor({ state: 'detached' })
   }
   await sandbox('POST', 'answers', {
@@ -184,7 +177,7 @@ journey('keeps fee and address to their network', { signedInAs: ben }, async (ap
     delay: 20_000,
   })
   await choose('Withdraw', 'USDT', 'Ethereum')
-  await type('Amount', '50')
+  await fill('Amount', '50')
   await page.getByTestId('address-book-button').click()
   await press(/^Trading desk/)
   await figures.getByText('49 USDT').waitFor()
@@ -195,7 +188,7 @@ journey('keeps fee and address to their network', { signedInAs: ben }, async (ap
   assert.doesNotMatch(await figures.innerText(), /Fee\s\d|Gets\s\d/)
   await alert(/./)
   await figures.getByText('49.5 USDT').waitFor()
-  await text(/^You have switched the network/).waitFor()
+  await sees(/^You have switched the network/)
   assert.equal(await button('Withdraw').isDisabled(), true)
 
   await switchTo('Tron')
@@ -204,8 +197,8 @@ journey('keeps fee and address to their network', { signedInAs: ben }, async (ap
 })
 
 journey('stays on the network that it showed when that closes', { signedInAs: ben }, async (app) => {
-  const { page, phone, sandbox, hold } = app
-  const { openWallet, text, type, press } = transferSteps(app, ben)
+  const { page, sandbox, phone, hold, press, fill, sees } = app
+  const { openWallet } = transferSteps(app, ben)
   const close = (gate: string) =>
     sandbox('PATCH', 'world', {
       assets: { USDT: { gates: { [gate]: { network: { enabled: false, default: false } } } } },
@@ -215,18 +208,18 @@ journey('stays on the network that it showed when that closes', { signedInAs: be
   const refresh = await hold('config/usdt')
   await phone('send', { type: 'link', url: 'velmo://withdraw/crypto?currencyCode=usdt' })
   await page.getByTestId('withdraw-crypto-network').getByText('Ethereum').waitFor()
-  await type('Address', '0x9c7ff33f3a631764e2fa44e19886fb1ffb77376d')
-  await type('Amount', '50')
+  await fill('Address', '0x9c7ff33f3a631764e2fa44e19886fb1ffb77376d')
+  await fill('Amount', '50')
   await close('ethereum')
   refresh()
   await page.getByTestId('withdraw-crypto-network').waitFor({ state: 'detached' })
   await press('Withdraw')
-  await text('Ethereum (ERC-20)').waitFor()
+  await sees('Ethereum (ERC-20)')
 })
 
 journey('sends euros to a typed IBAN on a small phone', { signedInAs: anna, ...smallPhone }, async (app) => {
-  const { page, phone, sandbox } = app
-  const { choose, text, field, button, type, press, alert, sent, balance, refuse } = transferSteps(app, anna)
+  const { sandbox, phone, press, fill, sees, alert, button, field, sent, refuse } = app
+  const { choose, balance } = transferSteps(app, anna)
   await sandbox('PATCH', 'remote-configuration', { featureAddressBookForFiat: 'false' })
   await sandbox('PATCH', `users/${anna}`, { name: 'Anna Müller', withdrawals: { steps: [] } })
   await refuse('user-withdrawal-fee/eur', refusal('payment_temporary_error'))
@@ -234,14 +227,14 @@ journey('sends euros to a typed IBAN on a small phone', { signedInAs: anna, ...s
   await alert(/./)
 
   await phone('set', { clipboard: 'NL91 ABNA 0417 1643 00' })
-  await page.getByRole('link', { name: 'Paste' }).click()
-  await type('Amount', '100.5')
+  await press('Paste', 'link')
+  await fill('Amount', '100.5')
   await inSight(field('Amount'))
   await inSight(button('Withdraw'))
   await press('Withdraw')
-  await text(IBAN).waitFor()
+  await sees(IBAN)
   await press('Confirm')
-  await text(submitted).waitFor()
+  await sees(submitted)
 
   assert.equal(await balance('EUR'), '149.5')
   const [request] = await sent('finance/payments')
@@ -249,11 +242,11 @@ journey('sends euros to a typed IBAN on a small phone', { signedInAs: anna, ...s
 })
 
 journey('lets go of the user while requests keep failing', { signedInAs: ben }, async (app) => {
-  const { page, phone, sandbox } = app
-  const { choose, text, type, alert } = transferSteps(app, ben)
+  const { page, sandbox, phone, press, fill, sees, alert } = app
+  const { choose } = transferSteps(app, ben)
   await sandbox('PATCH', `users/${ben}`, { bank: { registration: 'review' } })
   await choose('Withdraw', 'EUR')
-  await text(/^Securely verifying/).waitFor()
+  await sees(/^Securely verifying/)
   await sandbox('POST', 'answers', { path: 'registration_status', drop: true, times: 0 })
   await alert(/Connection failed/)
   for (let more = 2; more > 0; more--) await page.waitForEvent('requestfailed')
@@ -264,15 +257,15 @@ journey('lets go of the user while requests keep failing', { signedInAs: ben }, 
   await sandbox('PATCH', `users/${ben}`, { bank: { registration: 'active' } })
   await alert(/Connection failed/)
   await alert(/Connection failed/, 'Cancel')
-  await type('Amount', '50')
+  await fill('Amount', '50')
   await sandbox('DELETE', 'answers')
-  await page.getByRole('link', { name: 'Try Again' }).click()
-  await text('49 EUR').waitFor()
+  await press('Try Again', 'link')
+  await sees('49 EUR')
 })
 
 journey('sends pounds only to an account that is active', { signedInAs: ben }, async (app) => {
-  const { page, sandbox } = app
-  const { choose, text, button, type, press, alert, totp, balance, refuse } = transferSteps(app, ben)
+  const { sandbox, press, fill, sees, alert, button, refuse } = app
+  const { choose, totp, balance } = transferSteps(app, ben)
   await sandbox('PATCH', `users/${ben}`, { withdrawals: { steps: ['totp'] } })
   await choose('Withdraw', 'GBP')
   await press('Sort Code')
@@ -281,17 +274,17 @@ journey('sends pounds only to an account that is active', { signedInAs: ben }, a
   await press(/^Everyday bank/)
 
   await refuse('finance/payments', refusal('swift_country_blocked'))
-  await type('Amount', '40.')
+  await fill('Amount', '40.')
   await press('Withdraw')
-  await text('40 GBP').waitFor()
+  await sees('40 GBP')
   await press('Confirm')
   await alert(/virtual Account number/)
   await button('Confirm').waitFor({ state: 'detached' })
   await press('Withdraw')
-  await text('20-00-52').waitFor()
+  await sees('20-00-52')
   await press('Confirm')
-  await page.getByTestId('tfa-input-code').fill(await totp())
-  await text(submitted).waitFor()
+  await fill('Code input', await totp())
+  await sees(submitted)
   assert.equal(await balance('GBP'), '260')
 })
 
@@ -299,8 +292,8 @@ journey(
   'lets no link past the identity check, also when that cannot start',
   { signedInAs: ben },
   async (app) => {
-    const { page, phone, sandbox } = app
-    const { openWallet, text, alert, sent, refuse } = transferSteps(app, ben)
+    const { page, sandbox, phone, sees, alert, sent, refuse } = app
+    const { openWallet } = transferSteps(app, ben)
     await sandbox('PATCH', `users/${ben}`, { verification: 'pending' })
     await openWallet()
     for (const [path, screen] of [
@@ -322,7 +315,7 @@ journey(
     await phone('send', { type: 'link', url: 'velmo://withdraw/fiat?currencyCode=eur' })
     await alert(/./, 'Fail')
     await alert(/Something went wrong/)
-    await text('Bitcoin').waitFor()
+    await sees('Bitcoin')
     assert.deepEqual(await sent('registration_status'), [])
   },
 )
@@ -331,21 +324,19 @@ journey(
   'takes no lost answer for a refusal, which would send the money twice',
   { signedInAs: anna },
   async (app) => {
-    const { page, sandbox } = app
-    const steps = transferSteps(app, anna)
-    const { text, alert, mailed, balance } = steps
-    await sendBitcoin(steps, '0.05')
-    const code = page.getByTestId('email-confirmation-input-code')
-    await code.waitFor()
+    const { page, sandbox, fill, sees, heading, alert } = app
+    const { mailed, balance } = transferSteps(app, anna)
+    await sendBitcoin(app, '0.05')
+    await heading('Please check your email')
     const mail = await mailed('withdrawal')
     const id = new URL(page.url()).searchParams.get('payment_id')
     const body = { error: { code: 'internal_error', message: 'Something went wrong.' } }
     for (const path of ['email-auth', `history/${id}`])
       await sandbox('POST', 'answers', { path, status: 500, body, act: true })
-    await code.fill(mail)
+    await fill('Code input', mail)
     await alert(/Something went wrong/)
-    await code.fill(mail)
-    await text(submitted).waitFor()
+    await fill('Code input', mail)
+    await sees(submitted)
     assert.equal(await balance('BTC'), '0.2')
 
     await sandbox('PATCH', `users/${anna}`, { withdrawals: { steps: [] } })
@@ -355,23 +346,23 @@ journey(
       body: 'Bad gateway',
       act: true,
     })
-    await sendBitcoin(steps, '0.05')
+    await sendBitcoin(app, '0.05')
     await alert(/Something went wrong/)
     await page.getByTestId('withdrawal-figures').getByText('0.15 BTC').waitFor()
   },
 )
 
 journey('sees one withdrawal through, although its screens are left', { signedInAs: ben }, async (app) => {
-  const { page, phone, hold } = app
-  const { choose, pickAsset, text, field, type, press, mailed, totp, balance } = transferSteps(app, ben)
+  const { page, hold, press, fill, sees, back, field } = app
+  const { choose, pickAsset, mailed, totp, balance } = transferSteps(app, ben)
   async function leave(screen: string) {
-    await phone('send', { type: 'back' })
+    await back()
     await page.getByTestId(screen).waitFor({ state: 'detached' })
   }
 
   await choose('Withdraw', 'USDT', 'Tron')
-  await type('Address', 'TJRabPrwbZy45sbavfcjinPJC18kjpRTv8')
-  await type('Amount', '100')
+  await fill('Address', 'TJRabPrwbZy45sbavfcjinPJC18kjpRTv8')
+  await fill('Amount', '100')
   const before = Number(await balance('USDT'))
   const create = await hold('finance/payments')
   await press('Withdraw')
@@ -384,18 +375,15 @@ journey('sees one withdrawal through, although its screens are left', { signedIn
   await pickAsset('USDT', 'Tron')
   assert.equal(await field('Amount').isEditable(), false)
   create()
-  await page.getByTestId('tfa-input-code').fill(await totp())
+  await fill('Code input', await totp())
 
-  await text('Please check your email').waitFor()
+  await sees('Please check your email')
   const confirm = await hold('email-auth')
   const code = await mailed('withdrawal')
-  await Promise.all([
-    page.waitForRequest(/email-auth$/),
-    page.getByTestId('email-confirmation-input-code').fill(code),
-  ])
+  await Promise.all([page.waitForRequest(/email-auth$/), fill('Code input', code)])
   await leave('withdraw-confirmation-screen')
   confirm()
-  await text(submitted).waitFor()
+  await sees(submitted)
   await page.getByTestId('withdraw-crypto-screen').waitFor({ state: 'detached' })
   assert.equal(Number(await balance('USDT')), before - 100)
 })

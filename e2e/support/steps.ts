@@ -1,0 +1,63 @@
+import type { Locator, Page } from 'playwright-core'
+
+type Name = string | RegExp
+type Role = Parameters<Page['getByRole']>[0]
+
+/** What a user does in every room, with controls by role and whole name. Each step waits until it can be done. */
+export interface Steps {
+  press: (name: Name, role?: Role) => Promise<void>
+  fill: (name: Name, content: string) => Promise<void>
+  /** Waits for a text. */
+  sees: (words: Name) => Promise<void>
+  /** Waits for the page or sheet with this title. */
+  heading: (title: Name) => Promise<void>
+  /** Presses Confirm in the sheet with this title, and waits until it has gone. */
+  confirm: (title: Name) => Promise<void>
+  /** Reads what the phone tells or asks over the app, and answers it. */
+  alert: (words: Name, choice?: string) => Promise<void>
+  /** Presses the phone's back button. */
+  back: () => Promise<void>
+
+  /** These are there for a closer look: can it be pressed, what does it hold, has it gone? */
+  button: (name: Name) => Locator
+  /** Without a name, the only one there is. */
+  field: (name?: Name) => Locator
+  text: (words: Name) => Locator
+
+  /** The same steps in a part of the screen: `within(card).press('Deposit')`. */
+  within: (part: Locator) => Steps
+}
+
+export function stepsOn(page: Page, part: Page | Locator = page): Steps {
+  // While a sheet goes down, it and the page have controls: the last ones are its own, and take no press any more.
+  const inFront = (found: Locator) => found.filter({ visible: true }).last()
+  const control = (role: Role, name?: Name) =>
+    inFront(part.getByRole(role, { name, exact: true }).and(page.locator(':not([inert] *)')))
+  const text = (words: Name) => inFront(part.getByText(words, { exact: true }))
+
+  return {
+    press: (name, role = 'button') => control(role, name).click(),
+    fill: (name, content) => control('textbox', name).fill(content),
+    sees: (words) => text(words).waitFor(),
+    heading: (title) => control('heading', title).waitFor(),
+
+    async confirm(title) {
+      await control('heading', title).waitFor()
+      await control('button', 'Confirm').click()
+      await control('heading', title).waitFor({ state: 'hidden' })
+    },
+
+    alert: (words, choice = 'OK') =>
+      page
+        .getByRole('alertdialog')
+        .filter({ hasText: words })
+        .getByRole('button', { name: choice, exact: true })
+        .click(),
+
+    back: () => page.evaluate(() => window.phone.send({ type: 'back' })),
+    button: (name) => control('button', name),
+    field: (name) => control('textbox', name),
+    text,
+    within: (inner) => stepsOn(page, inner),
+  }
+}
