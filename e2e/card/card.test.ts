@@ -10,8 +10,8 @@ const iris = { signedInAs: 'iris@example.com' }
 const NUMBER = '4111 1111 1111 4242'
 
 journey('the number of a card is shown on request, and to nobody else', iris, async (app) => {
-  const { page, phone, sandbox } = app
-  const { start, press, sees, sent, closeAlert, account, change } = cardSteps(app, 'iris')
+  const { page, sandbox, phone, press, sees, alert, back, sent } = app
+  const { start, account, change } = cardSteps(app, 'iris')
   const sheetClosed = () => page.getByText('Card Details').waitFor({ state: 'detached' })
 
   await start('/card')
@@ -23,7 +23,7 @@ journey('the number of a card is shown on request, and to nobody else', iris, as
 
   await press(/: Card Number/)
   await sees('Copied to Clipboard')
-  await phone('send', { type: 'back' })
+  await back()
   await sheetClosed()
   assert.deepEqual((await phone('state')).captureBlocked, [])
   assert.deepEqual((await phone('calls', { operation: 'setStringAsync' }))[0]?.arguments, [
@@ -37,7 +37,7 @@ journey('the number of a card is shown on request, and to nobody else', iris, as
   await press('View Details')
   await page.getByRole('alertdialog').waitFor()
   assert.equal(await page.getByText(NUMBER).count(), 0)
-  await closeAlert('Something went wrong')
+  await alert('Something went wrong')
   await sheetClosed()
 
   await change({ cards: (await account()).cards.map((card) => ({ ...card, reveal: 'page' })) })
@@ -50,10 +50,11 @@ journey(
   'a build without the public key asks for nothing',
   { ...iris, phone: { build: { app: { cardPublicKey: '' } } } },
   async (app) => {
-    const { start, press, closeAlert, sent } = cardSteps(app, 'iris')
+    const { press, alert, sent } = app
+    const { start } = cardSteps(app, 'iris')
     await start('/card')
     await press('View Details')
-    await closeAlert('Something went wrong')
+    await alert('Something went wrong')
     assert.deepEqual(await sent('cards/reveal'), [])
   },
 )
@@ -62,9 +63,9 @@ journey(
   'a PIN is entered twice and reaches the service encrypted',
   { ...iris, ...smallPhone },
   async (app) => {
-    const { page, phone } = app
-    const { start, press, button, sees, closeAlert, refuse, sent, account } = cardSteps(app, 'iris')
-    const field = page.getByLabel('PIN input')
+    const { page, phone, press, sees, alert, button, sent, refuse } = app
+    const { start, account } = cardSteps(app, 'iris')
+    const field = app.field('PIN input')
     const enter = async (first: string, second: string) => {
       await field.fill(first)
       await sees('Confirm your PIN code for security.')
@@ -76,15 +77,15 @@ journey(
     await inSight(button('Set PIN'))
     assert.deepEqual((await phone('state')).captureBlocked, ['card-set-pin'])
     await press('Set PIN')
-    await closeAlert('Please enter all 4 digits.')
+    await alert('Please enter all 4 digits.')
     await field.fill('4567')
-    await closeAlert('PIN is too simple.')
+    await alert('PIN is too simple.')
 
     await enter('2580', '2581')
     await sees("PINs don't match. Please try again.")
     await refuse('pin/set')
     await enter('2580', '2580')
-    await closeAlert('Not now.')
+    await alert('Not now.')
     await enter('2580', '2580')
     await press('Got it')
     await sees('•••• 4242')
@@ -100,16 +101,16 @@ journey(
     await page.evaluate(() => localStorage.setItem('secure.use-biometric', 'true'))
     await press('More')
     await press('Set PIN')
-    await page.getByRole('alertdialog').getByRole('button', { name: 'Fail' }).click()
+    await alert('Biometric Authentication', 'Fail')
     await sees('•••• 4242')
     assert.equal(await field.count(), 0)
   },
 )
 
 journey('a PIN that is on its way does not replace a later one', iris, async (app) => {
-  const { page, phone } = app
-  const { start, press, sees, sent, account } = cardSteps(app, 'iris')
-  const field = page.getByLabel('PIN input')
+  const { page, press, sees, back, sent } = app
+  const { start, account } = cardSteps(app, 'iris')
+  const field = app.field('PIN input')
   async function enter(pin: string) {
     await field.fill(pin)
     await sees('Confirm your PIN code for security.')
@@ -120,7 +121,7 @@ journey('a PIN that is on its way does not replace a later one', iris, async (ap
   const { promise: released, resolve: release } = Promise.withResolvers<void>()
   await page.route(/pin\/set$/, (route) => released.then(() => route.continue()), { times: 1 })
   await enter('2580')
-  await phone('send', { type: 'back' })
+  await back()
   await press('More')
   await press('Set PIN')
   const later = enter('1379').then(() => sees('PIN Code Set'))
@@ -136,8 +137,8 @@ journey('a PIN that is on its way does not replace a later one', iris, async (ap
 })
 
 journey('limit, funding source, freeze and reissue', iris, async (app) => {
-  const { page, sandbox, hold } = app
-  const { start, press, button, sees, closeAlert, refuse, sent } = cardSteps(app, 'iris')
+  const { page, sandbox, hold, press, sees, alert, button, sent, refuse } = app
+  const { start } = cardSteps(app, 'iris')
   const choose = async (entry: string) => {
     await press('More')
     await press(entry)
@@ -159,7 +160,7 @@ journey('limit, funding source, freeze and reissue', iris, async (app) => {
   await press('Funding Source: USDC')
   await page.getByRole('radio', { name: 'USDC', checked: true }).waitFor()
   assert.ok(await button('Change Funding Source').isDisabled())
-  await page.getByRole('radio', { name: 'USDT' }).click()
+  await press(/USDT/, 'radio')
   await refuse('cards/get')
   await press('Change Funding Source')
   await sees('Available to Spend')
@@ -168,7 +169,7 @@ journey('limit, funding source, freeze and reissue', iris, async (app) => {
   await choose('Freeze Card')
   await refuse('cards/freeze')
   await press('Confirm')
-  await closeAlert('Not now.')
+  await alert('Not now.')
   await press('Confirm')
   await sees('Card Frozen')
   await button('Confirm').waitFor({ state: 'detached' })
@@ -178,7 +179,7 @@ journey('limit, funding source, freeze and reissue', iris, async (app) => {
   await choose('Unfreeze Card')
   await refuse('cards/unfreeze', { act: true })
   await press('Confirm')
-  await closeAlert('Not now.')
+  await alert('Not now.')
   await page.getByText('Card Frozen').waitFor({ state: 'detached' })
   await press('Cancel')
   await button('Cancel').waitFor({ state: 'detached' })
@@ -190,7 +191,7 @@ journey('limit, funding source, freeze and reissue', iris, async (app) => {
   await refuse('reissue/preview')
   await choose('Reissue Card')
   await sees('-')
-  await closeAlert('Not now.')
+  await alert('Not now.')
 
   await sandbox('PATCH', 'world', { cards: { reissue_price: '7' } })
   await choose('Reissue Card')
@@ -207,23 +208,23 @@ journey('limit, funding source, freeze and reissue', iris, async (app) => {
 })
 
 journey('payments, their second page and their details', iris, async (app) => {
-  const { page, phone, hold } = app
-  const { start, press, button, sees, sent, closeAlert } = cardSteps(app, 'iris')
+  const { page, hold, press, sees, alert, back, button, sent } = app
+  const { start } = cardSteps(app, 'iris')
 
   await start('/wallet')
-  await page.getByRole('link', { name: /Velmo Cards.*4242.*500 USDC/ }).click()
+  await press(/Velmo Cards.*4242.*500 USDC/, 'link')
   await button(/^Refunded Corner Cafe.*\+\$10 \+9 EUR$/).waitFor()
-  await page.getByRole('link', { name: 'View All' }).click()
+  await press('View All', 'link')
   await press(/^Declined Sky Travel/)
   for (const text of ['-$900', '-810 EUR', 'Not enough money in your USDC wallet.']) await sees(text)
 
   for (const alreadyFrozen of [false, true]) {
     await press('Freeze Card')
     await press('Confirm')
-    if (alreadyFrozen) await closeAlert('This card is already frozen.')
+    if (alreadyFrozen) await alert('This card is already frozen.')
     await button('Confirm').waitFor({ state: 'detached' })
   }
-  await phone('send', { type: 'back' })
+  await back()
 
   const oldest = button(/Aug 6, 2026/)
   await button(/^Declined Sky Travel/).hover()
@@ -236,7 +237,7 @@ journey('payments, their second page and their details', iris, async (app) => {
 
   // The oldest are not the latest, not even until those have come.
   const release = await hold('transactions/list')
-  await phone('send', { type: 'back' })
+  await back()
   await button(/^Green Market/).waitFor()
   release()
 })

@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict'
 
 import { cardSteps } from '../support/card.ts'
-import { journey } from '../support/journey.ts'
+import { journey, type App } from '../support/journey.ts'
 
-type Steps = ReturnType<typeof cardSteps>
+type Steps = App & ReturnType<typeof cardSteps>
 
 interface Order {
   name: string
@@ -58,8 +58,8 @@ for (const { name, user, endpoint, open, button, succeeds } of orders) {
     `${name} that is ordered without an answer is found among the cards`,
     { signedInAs: `${user}@example.com` },
     async (app) => {
-      const steps = cardSteps(app, user)
-      const { press, refuse, closeAlert, sent } = steps
+      const steps = { ...app, ...cardSteps(app, user) }
+      const { press, alert, sent, refuse } = app
       const lost = { act: true, status: 500 }
       await open(steps)
 
@@ -67,7 +67,7 @@ for (const { name, user, endpoint, open, button, succeeds } of orders) {
       await refuse(endpoint, lost)
       await refuse('cards/list', { status: 500 })
       await press(button)
-      await closeAlert('connection')
+      await alert('connection')
       await refuse(endpoint, lost)
       await press(button)
       await succeeds(steps)
@@ -80,7 +80,8 @@ for (const { name, user, endpoint, open, button, succeeds } of orders) {
 }
 
 journey('without any card there is no PIN to set', { signedInAs: 'ben@example.com' }, async (app) => {
-  const { start, button } = cardSteps(app, 'ben')
+  const { button } = app
+  const { start } = cardSteps(app, 'ben')
   await start('/card/set-pin')
   await button('Issue Card').waitFor()
 })

@@ -7,8 +7,8 @@ journey(
   'from the questionnaire to a card that appears by itself',
   { signedInAs: 'anna@example.com' },
   async (app) => {
-    const { page, sandbox } = app
-    const { start, press, button, sees, answer, agree, closeAlert, refuse, sent } = cardSteps(app, 'anna')
+    const { sandbox, press, sees, alert, button, sent, refuse } = app
+    const { start, answer, agree } = cardSteps(app, 'anna')
     await sandbox('PATCH', 'world', { timing: { card_review: 3600 } })
 
     await start('/card/application/step-3')
@@ -19,15 +19,15 @@ journey(
     await answer('checkbox', 'Travel expenses', 'Other', 'Everyday spending', 'Other')
     await answer('radio', 'Up to $1,000')
 
-    await page.getByRole('radio', { name: 'USDT' }).click()
+    await press(/USDT/, 'radio')
     await agree(3)
     assert.ok(await button('Submit').isDisabled())
     await agree(1)
     await refuse('applications/create')
     await press('Submit')
-    await closeAlert('Not now.')
+    await alert('Not now.')
     await sees("We couldn't create your crypto card.")
-    await app.phone('send', { type: 'back' })
+    await app.back()
     await press('Submit')
     await sees('Reviewing Your Details')
 
@@ -52,12 +52,12 @@ journey(
   'an application that is taken after the user has gone back ends on the card home too',
   { signedInAs: 'anna@example.com' },
   async (app) => {
-    const { page, phone } = app
-    const { apply, press, sees } = cardSteps(app, 'anna')
+    const { page, press, sees, back } = app
+    const { apply } = cardSteps(app, 'anna')
     await apply()
 
     await page.route(/applications\/create$/, async (route) => {
-      await phone('send', { type: 'back' })
+      await back()
       await page.waitForURL(/step-4/)
       await route.continue()
     })
@@ -70,8 +70,8 @@ journey(
   'the cards are polled only for a pending application in front',
   { signedInAs: 'anna@example.com' },
   async (app) => {
-    const { page, phone } = app
-    const { start, press, sees, change } = cardSteps(app, 'anna')
+    const { page, phone, press, sees, alert } = app
+    const { start, change } = cardSteps(app, 'anna')
     let asked = 0
     page.on('request', (request) => void (request.url().endsWith('cards/list') && asked++))
     const pollsInAMinute = async () => {
@@ -89,7 +89,7 @@ journey(
     await press('Go to Verification')
     await app.sandbox('POST', 'pages/card-application', { user: 'anna@example.com' })
     await change({ card_application: { substatus: 'MANUAL_REVIEW' } })
-    await page.getByRole('alertdialog').getByRole('button', { name: 'Close' }).click()
+    await alert(/./, 'Close')
     await sees('Card Issuance')
     await Promise.all([page.waitForRequest(/cards\/list$/), page.clock.fastForward(5000)])
 
@@ -106,9 +106,9 @@ journey(
   'direct orders, each at the fee of its wallet, up to three cards',
   { signedInAs: 'ben@example.com' },
   async (app) => {
-    const { page, sandbox } = app
-    const { start, press, button, sees, agree, closeAlert, refuse, sent, account } = cardSteps(app, 'ben')
-    const chooseTether = () => page.getByRole('radio', { name: 'USDT' }).click()
+    const { sandbox, press, sees, alert, button, sent, refuse } = app
+    const { start, agree, account } = cardSteps(app, 'ben')
+    const chooseTether = () => press(/USDT/, 'radio')
     const confirm = async (card: string) => {
       await sees('5 USDT')
       await button('Issue Card').dblclick()
@@ -121,7 +121,7 @@ journey(
     await sees('5 USDC')
     await agree()
     await press('Issue Card')
-    await closeAlert('Not enough USDC for the card fee.')
+    await alert('Not enough USDC for the card fee.')
 
     // Without a fee for the wallet that is chosen now, nothing is ordered.
     await refuse('create/preview')
@@ -135,7 +135,7 @@ journey(
       match: { wallet_assets: ['USDC'] },
       delay: 500,
     })
-    await page.getByRole('radio', { name: 'USDC' }).click()
+    await press(/USDC/, 'radio')
     await chooseTether()
     await confirm('•••• 4243')
 
@@ -170,13 +170,14 @@ journey(
   'an unverified user passes the identity check first',
   { signedInAs: 'dora@example.com' },
   async (app) => {
-    const { start, press, sees, sent } = cardSteps(app, 'dora')
+    const { press, sees, alert, sent } = app
+    const { start } = cardSteps(app, 'dora')
     await start('/card')
     await press('Issue Card')
     await press('Complete KYC')
     await app.page.getByRole('alertdialog').waitFor()
     assert.deepEqual(await sent('create/preview'), [])
-    await press('Approve')
+    await alert(/Token/, 'Approve')
     await sees('Which occupation best describes you?')
   },
 )
@@ -185,8 +186,8 @@ journey(
   'cards are offered by flag or by account, and not in every country',
   { signedInAs: 'fred@example.com' },
   async (app) => {
-    const { page, sandbox } = app
-    const { start, press, closeAlert, sent } = cardSteps(app, 'fred')
+    const { page, sandbox, press, alert, sent } = app
+    const { start } = cardSteps(app, 'fred')
     const allow = (account: string) =>
       sandbox('PATCH', 'remote-configuration', {
         featureCard: 'false',
@@ -201,7 +202,7 @@ journey(
     await allow('fred@example.com')
     await start('/card')
     await press('Issue Card')
-    await closeAlert('Service not available in your region.')
+    await alert('Service not available in your region.')
   },
 )
 
@@ -209,15 +210,15 @@ journey(
   'a slow order or termination reaches one card, and takes no link away',
   { signedInAs: 'iris@example.com' },
   async (app) => {
-    const { page, phone, hold } = app
-    const { start, press, button, sees, agree, sent, account } = cardSteps(app, 'iris')
+    const { page, phone, hold, press, sees, back, button, sent } = app
+    const { start, agree, account } = cardSteps(app, 'iris')
     async function choose(entry: string) {
       await press('More')
       await press(entry)
       await button('Spending Limit').waitFor({ state: 'detached' })
     }
-    async function back(from: string) {
-      await phone('send', { type: 'back' })
+    async function leave(from: string) {
+      await back()
       await button(from).waitFor({ state: 'detached' })
     }
 
@@ -227,7 +228,7 @@ journey(
     await agree()
     const create = await hold('cards/create')
     await Promise.all([page.waitForRequest(/cards\/create$/), press('Issue Card')])
-    await back('Issue Card')
+    await leave('Issue Card')
     await choose('New Virtual Card')
     assert.equal(await button('Issue Card').getAttribute('aria-busy'), 'true')
     create()
@@ -241,14 +242,14 @@ journey(
     await phone('send', { type: 'link', url: 'velmo://settings/theme' })
     await button('Continue').waitFor({ state: 'detached' })
     await page.getByTestId('theme-dark').click()
-    await phone('send', { type: 'back' })
+    await back()
     await sees('•••• 4244')
 
     const terminate = await hold('cards/terminate')
     for (let confirmed = 0; confirmed < 2; confirmed++) {
       await choose('Terminate Card')
       await press('Confirm')
-      await back('Confirm')
+      await leave('Confirm')
     }
     await press('More')
     await button('Terminate Card').waitFor()

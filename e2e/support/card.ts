@@ -1,10 +1,8 @@
 import type { App } from './journey.ts'
-import { requestSteps } from './requestSteps.ts'
 
 /** What the card's journeys do again and again, as this user. */
-export function cardSteps({ page, sandbox, open }: App, name: string) {
+export function cardSteps({ page, sandbox, open, press }: App, name: string) {
   const user = `users/${name}@example.com`
-  const button = (label: string | RegExp) => page.getByRole('button', { name: label, exact: true })
 
   /** With the authenticator on, so that the offer of it does not come in between. */
   async function start(path: string) {
@@ -14,8 +12,8 @@ export function cardSteps({ page, sandbox, open }: App, name: string) {
 
   /** One step of the questionnaire. */
   async function answer(role: 'radio' | 'checkbox', ...names: string[]) {
-    for (const name of names) await page.getByRole(role, { name }).click()
-    await button('Next').click()
+    for (const name of names) await press(name, role)
+    await press('Next')
   }
 
   async function agree(count = 4) {
@@ -24,23 +22,11 @@ export function cardSteps({ page, sandbox, open }: App, name: string) {
   }
 
   return {
-    ...requestSteps(sandbox),
     start,
     answer,
     agree,
-    button,
-    press: (label: string | RegExp) => button(label).click(),
-    sees: (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).first().waitFor(),
     account: () => sandbox<{ cards: { status: string; pin: string | null; wallet: string }[] }>('GET', user),
     change: (change: object) => sandbox('PATCH', user, change),
-
-    async closeAlert(text: string) {
-      await page
-        .getByRole('alertdialog')
-        .filter({ hasText: text })
-        .getByRole('button', { name: 'OK' })
-        .click()
-    },
 
     /** Fills in an application, up to its last button. */
     async apply() {
@@ -49,7 +35,7 @@ export function cardSteps({ page, sandbox, open }: App, name: string) {
       await answer('radio', 'Up to $12,000')
       await answer('checkbox', 'Investment')
       await answer('radio', 'Up to $1,000')
-      await page.getByRole('radio', { name: 'USDT' }).click()
+      await press(/USDT/, 'radio')
       await agree()
     },
   }
