@@ -13,6 +13,8 @@ export interface Steps {
   heading: (title: Name) => Promise<void>
   /** Presses Confirm in the sheet with this title, and waits until it has gone. */
   confirm: (title: Name) => Promise<void>
+  /** Waits until the button shows its loader, and takes no press. */
+  busy: (name: Name) => Promise<void>
   /** Reads what the phone tells or asks over the app, and answers it. */
   alert: (words: Name, choice?: string) => Promise<void>
   /** Presses the phone's back button. */
@@ -46,6 +48,8 @@ export function stepsOn(page: Page, part: Page | Locator = page): Steps {
       await control('button', 'Confirm').click()
       await control('heading', title).waitFor({ state: 'hidden' })
     },
+
+    busy: (name) => control('button', name).and(page.locator('[aria-busy=true]')).waitFor(),
 
     alert: (words, choice = 'OK') =>
       page
