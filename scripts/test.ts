@@ -1,11 +1,24 @@
-/** Runs all checks, or only the parts named: `npm test`, `npm test lint types`. */
-import { rmSync } from 'node:fs'
+/**
+ * Runs all checks, or only the parts named: `npm test`, `npm test lint types`. Further words choose among the
+ * journeys: `npm test journeys withdrawal`.
+ */
+import { globSync, readFileSync, rmSync } from 'node:fs'
 import { join } from 'node:path'
 
 import { buildPreview, findChromium, root, run } from './tools.ts'
 import { buildBundle } from '../handset/support/builds.ts'
 
 const androidBundle = join(root, '.cache/android')
+
+/** What Node is told to run the journeys with these words in their file's path, or else in their own name. */
+function choose(words: string): string[] {
+  const files = globSync('e2e/*/*.test.ts', { cwd: root })
+  const byPath = files.filter((file) => file.includes(words))
+  if (byPath.length) return byPath
+  const byName = files.filter((file) => readFileSync(join(root, file), 'utf8').includes(words))
+  if (byName.length === 0) throw new Error(`No journey is called "${words}".`)
+  return [`--test-name-pattern=${RegExp.escape(words)}`, ...byName]
+}
 
 const parts: Record<string, () => Promise<number>> = {
   format: () => run('prettier', ['--check', '--log-level', 'warn', '.']),
@@ -28,16 +41,18 @@ const parts: Record<string, () => Promise<number>> = {
     return 0
   },
   journeys: async () => {
+    const chosen = choose(others.join(' '))
     const CHROMIUM = findChromium()
     await buildPreview()
-    return run('node', ['--test', '--test-concurrency=4', 'e2e/*/*.test.ts'], { CHROMIUM })
+    return run('node', ['--test', '--test-concurrency=4', ...chosen], { CHROMIUM })
   },
 }
 
-const wanted = process.argv.slice(2)
-const unknown = wanted.filter((name) => !(name in parts))
-if (unknown.length) {
-  console.error(`Unknown: ${unknown.join(', ')}. The parts are ${Object.keys(parts).join(', ')}.`)
+const words = process.argv.slice(2)
+const wanted = words.filter((word) => word in parts)
+const others = words.filter((word) => !(word in parts))
+if (others.length && !wanted.includes('journeys')) {
+  console.error(`Unknown: ${others.join(', ')}. The parts are ${Object.keys(parts).join(', ')}.`)
   process.exit(2)
 }
 
