@@ -3,13 +3,13 @@ import assert from 'node:assert/strict'
 import { earnSteps } from '../support/earn.ts'
 import { journey, type App } from '../support/journey.ts'
 
-type Steps = ReturnType<typeof earnSteps>
+type Steps = App & ReturnType<typeof earnSteps>
 
 interface Flow {
   name: string
   endpoint: string
   /** Leads from the tab to its confirmation. */
-  open: (steps: Steps, app: App) => Promise<void>
+  open: (steps: Steps) => Promise<void>
   confirm: string
   /** Without an operation id a second try could move the money twice, so the sheet closes. Else it can be repeated. */
   sheet: 'closes' | 'is cancelled' | 'repeats'
@@ -25,21 +25,21 @@ const sol = 'earn-staking-card-SOL'
 
 /** Moves money in or out of flexible savings. */
 const transfer =
-  (label: string, form: string, amount: string) =>
-  async ({ segment, press, field }: Steps, { page }: App) => {
-    await segment('Flexible').click()
-    await press(label, page.getByTestId(flexible))
-    await field(form).fill(amount)
+  (label: string, amount: string) =>
+  async ({ page, press, fill, within }: Steps) => {
+    await press('Flexible', 'tab')
+    await within(page.getByTestId(flexible)).press(label)
+    await fill('Enter Amount', amount)
     await press(label)
   }
 
 const stake =
-  (label: string, form: string, amount: string) =>
-  async ({ segment, openCard, press, field }: Steps, { page }: App) => {
-    await segment('Staking').click()
+  (label: string, amount: string) =>
+  async ({ page, openCard, press, fill, within }: Steps) => {
+    await press('Staking', 'tab')
     await openCard(page.getByTestId(sol))
-    await press(label, page.getByTestId('earn-staking-details-screen'))
-    await field(form).fill(amount)
+    await within(page.getByTestId('earn-staking-details-screen')).press(label)
+    await fill('Enter Amount', amount)
     await press('Continue')
   }
 
@@ -47,7 +47,7 @@ const flows: Flow[] = [
   {
     name: 'a flexible deposit',
     endpoint: 'flex/deposit',
-    open: transfer('Deposit', 'deposit', '50'),
+    open: transfer('Deposit', '50'),
     confirm: 'Confirm',
     sheet: 'closes',
     figures: 'wallet/summary',
@@ -57,7 +57,7 @@ const flows: Flow[] = [
   {
     name: 'a flexible withdrawal',
     endpoint: 'flex/withdraw',
-    open: transfer('Withdraw', 'withdraw', '20'),
+    open: transfer('Withdraw', '20'),
     confirm: 'Confirm',
     sheet: 'closes',
     figures: 'accounts/flex/get',
@@ -67,13 +67,13 @@ const flows: Flow[] = [
   {
     name: 'a fixed deposit',
     endpoint: 'fixed/deposit',
-    async open({ segment, press, field, refuse }, { page }) {
-      await segment('Flexible').click()
-      await press('Deposit', page.getByTestId(flexible))
+    async open({ page, press, fill, within, refuse }) {
+      await press('Flexible', 'tab')
+      await within(page.getByTestId(flexible)).press('Deposit')
       // As without a connection: the list is read when the tab is in front again.
       await refuse('accounts/fixed/list', { status: 500 })
-      await page.getByTestId('earn-deposit-screen').getByRole('tab', { name: 'Fixed' }).click()
-      await field('deposit').fill('400')
+      await press('Fixed', 'tab')
+      await fill('Enter Amount', '400')
       await press('Deposit')
       await page.getByRole('checkbox').click()
     },
@@ -85,7 +85,7 @@ const flows: Flow[] = [
   {
     name: 'a stake',
     endpoint: 'positions/deposit',
-    open: stake('Stake More', 'stake', '1.5'),
+    open: stake('Stake More', '1.5'),
     confirm: 'Confirm',
     sheet: 'repeats',
     behind: '11.5 SOL',
@@ -94,7 +94,7 @@ const flows: Flow[] = [
   {
     name: 'a claim',
     endpoint: 'positions/claim_rewards',
-    open: stake('Claim Rewards', 'claim', '0.2'),
+    open: stake('Claim Rewards', '0.2'),
     confirm: 'Confirm',
     sheet: 'repeats',
     behind: '0.3 SOL',
@@ -103,7 +103,7 @@ const flows: Flow[] = [
   {
     name: 'an unstake',
     endpoint: 'positions/withdraw',
-    open: stake('Unstake', 'unstake', '2'),
+    open: stake('Unstake', '2'),
     confirm: 'Confirm',
     sheet: 'repeats',
     behind: '8 SOL',
@@ -116,18 +116,17 @@ for (const { name, endpoint, open, confirm, sheet, figures, behind, onTab } of f
     `${name} whose answer is lost moves the money once, and shows it`,
     { signedInAs: 'gina@example.com' },
     async (app) => {
-      const { page, phone } = app
-      const steps = earnSteps(app, 'gina')
-      const { start, press, button, sees, sent, refuse, closeAlert } = steps
-      await start()
-      await open(steps, app)
+      const { page, sandbox, press, sees, alert, back, button, within, sent, refuse } = app
+      const steps = { ...app, ...earnSteps(app, 'gina') }
+      await steps.start()
+      await open(steps)
       await refuse(endpoint, { act: true, status: 500 })
       if (figures) await refuse(figures, { status: 500, times: 0 })
       await press(confirm)
-      await closeAlert()
+      await alert(/./)
       if (figures) {
-        await app.page.locator('[data-testid$=button-submit][aria-busy=true]').waitFor()
-        await app.sandbox('DELETE', 'answers')
+        await page.locator('[data-testid$=button-submit][aria-busy=true]').waitFor()
+        await sandbox('DELETE', 'answers')
       }
       await sees(behind)
 
@@ -140,8 +139,8 @@ for (const { name, endpoint, open, confirm, sheet, figures, behind, onTab } of f
       const [first, ...repeated] = await sent(endpoint)
       assert.deepEqual(repeated, sheet === 'repeats' ? [first] : [])
 
-      await phone('send', { type: 'back' })
-      await sees(onTab, page.getByTestId('earn-screen'))
+      await back()
+      await within(page.getByTestId('earn-screen')).sees(onTab)
     },
   )
 }

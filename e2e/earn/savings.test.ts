@@ -11,28 +11,25 @@ journey(
   'a first saver deposits, earns a day of interest and takes it all out',
   { ...anna, ...smallPhone },
   async (app) => {
-    const { page, phone } = app
-    const { start, press, sees, field, segment, wallet, sent, refuse, closeAlert, waitDays } = earnSteps(
-      app,
-      'anna',
-    )
+    const { page, press, fill, sees, alert, back, field, within, sent, refuse } = app
+    const { start, wallet, waitDays } = earnSteps(app, 'anna')
     await start()
     await press('Start Saving')
-    await page.getByRole('button', { name: /USDT.*Up to 8.2%/ }).click()
-    await page.getByTestId('earn-deposit-screen').getByRole('tab', { name: 'Flexible' }).click()
-    await field('deposit').fill('1500.01')
-    await field('deposit').blur()
+    await press(/USDT.*Up to 8.2%/)
+    await press('Flexible', 'tab')
+    await fill('Enter Amount', '1500.01')
+    await field('Enter Amount').blur()
     await sees('Insufficient funds in your Wallet')
     // Typed before the field has glided into sight, a text would stop it halfway.
-    await field('deposit').click()
-    await inSight(field('deposit'))
-    await field('deposit').fill('1000.')
+    await field('Enter Amount').click()
+    await inSight(field('Enter Amount'))
+    await fill('Enter Amount', '1000.')
     await inSight(page.getByTestId('earn-deposit-button-submit'))
     await press('Deposit')
 
     await refuse('flex/deposit')
     await press('Confirm')
-    await closeAlert()
+    await alert('Not now.')
     await press('Confirm')
     await sees(/Added 1,000 USDT to Flexible Savings.\s+Balance: 1,000 USDT./)
     assert.deepEqual((await sent('flex/deposit'))[1], {
@@ -42,11 +39,11 @@ journey(
     assert.equal(await wallet('USDT'), '500')
     await press('Got it')
 
-    await segment('Flexible').click()
-    await sees('€900', page.getByTestId('earn-totals'))
+    await press('Flexible', 'tab')
+    await within(page.getByTestId('earn-totals')).sees('€900')
     await waitDays(1)
     const card = page.getByTestId('earn-card-flex-usdt')
-    await press('Withdraw', card)
+    await within(card).press('Withdraw')
     await sees('1,000.14 USDT')
     await press('100%')
     await press('Withdraw')
@@ -57,11 +54,11 @@ journey(
     assert.equal(await wallet('USDT'), '1500.14')
 
     // Only the success button leads back to the tab.
-    await phone('send', { type: 'back' })
+    await back()
     await page.getByText('Withdrawal Successful').waitFor({ state: 'detached' })
-    assert.equal(await field('withdraw').inputValue(), '')
-    await phone('send', { type: 'back' })
-    await sees('+0.14 USDT', card)
+    assert.equal(await field('Enter Amount').inputValue(), '')
+    await back()
+    await within(card).sees('+0.14 USDT')
   },
 )
 
@@ -69,17 +66,16 @@ journey(
   'a special offer is fixed as previewed, and comes back at maturity unless it renews',
   gina,
   async (app) => {
-    const { page, phone, sandbox } = app
-    const { start, press, button, sees, field, openCard, wallet, sent, refuse, closeAlert, waitDays } =
-      earnSteps(app, 'gina')
+    const { page, sandbox, phone, press, fill, sees, alert, button, within, sent, refuse } = app
+    const { start, openCard, wallet, waitDays } = earnSteps(app, 'gina')
     await start()
     await press('Create Fixed Account')
-    await page.getByRole('button', { name: /USDT.*Up to/ }).click()
+    await press(/USDT.*Up to/)
     await page.getByTestId('earn-special-offer-ind-usdt-m3').click()
     assert.equal(await page.getByRole('radio', { checked: true }).count(), 1)
     await press('25%')
     await sees('Minimum deposit amount is 500 USDT.')
-    await field('deposit').fill('600')
+    await fill('Enter Amount', '600')
     await sandbox('POST', 'answers', { path: 'deposit/preview', merge: { result: { apr: '8.9' } } })
     await press('Deposit')
     await sees('8.9% APR')
@@ -95,7 +91,7 @@ journey(
     // Carried out, but the answer is lost: the retry must not make a second deposit, nor be another request.
     await refuse('fixed/deposit', { act: true, status: 500 })
     await press('Create')
-    await closeAlert()
+    await alert(/./)
     await sees('900.25 USDT')
     assert.ok(await page.getByRole('switch', { name: 'Auto-Renewal' }).isDisabled())
     await press('Create')
@@ -112,32 +108,32 @@ journey(
     // Slowly, or the next press would count as a double tap.
     await refuse('toggle-auto-renew', { delay: 500 })
     await renewal(true).click()
-    await closeAlert()
+    await alert('Not now.')
     await refuse('toggle-auto-renew', { delay: 500, act: true, status: 500 })
     await renewal(true).click()
-    await closeAlert()
+    await alert(/./)
     await renewal(false).waitFor()
 
     await waitDays(92)
     await phone('send', { type: 'refresh' })
-    await sees('FINISHED', page.getByTestId('earn-fixed-details-screen'))
+    await within(page.getByTestId('earn-fixed-details-screen')).sees('FINISHED')
     assert.equal(await wallet('USDT'), '1513.75')
   },
 )
 
 journey('an asset with fixed terms only needs no flexible account', anna, async (app) => {
-  const { page } = app
-  const { start, press, sees, field, wallet, sent } = earnSteps(app, 'anna')
+  const { page, press, fill, sees, within, sent } = app
+  const { start, wallet } = earnSteps(app, 'anna')
   await start()
   await press('Start Saving')
-  await page.getByRole('button', { name: /ETH.*Up to 4%/ }).click()
-  await field('deposit').fill('0.5')
+  await press(/ETH.*Up to 4%/)
+  await fill('Enter Amount', '0.5')
   await press('Deposit')
   await page.getByRole('switch', { name: 'Auto-Renewal' }).click()
   await page.getByRole('checkbox').click()
   await press('Create')
   await press('Got it')
-  await sees('€1,500', page.getByTestId('earn-totals'))
+  await within(page.getByTestId('earn-totals')).sees('€1,500')
   assert.equal((await sent('fixed/deposit'))[0]?.auto_renew, false)
   assert.equal(await wallet('ETH'), '1.5')
 
@@ -148,8 +144,8 @@ journey('an asset with fixed terms only needs no flexible account', anna, async 
 })
 
 journey('a page that could not load offers to try again', gina, async (app) => {
-  const { page, phone } = app
-  const { start, press, sees, refuse, closeAlert } = earnSteps(app, 'gina')
+  const { phone, press, sees, alert, back, refuse } = app
+  const { start } = earnSteps(app, 'gina')
   const pages = [
     ['details?id=flex-usdt', 'flex/get', '200 USDT'],
     ['withdraw?tariffId=flex-usdt', 'flex/get', '200 USDT'],
@@ -160,10 +156,10 @@ journey('a page that could not load offers to try again', gina, async (app) => {
   for (const [path, endpoint, content] of pages) {
     await refuse(endpoint)
     await phone('send', { type: 'link', url: `velmo://earn/${path}` })
-    await closeAlert()
+    await alert('Not now.')
     await press('Try Again')
-    await sees(content, page.getByTestId(`earn-${path.replace(/\?.*/, '')}-screen`))
-    await phone('send', { type: 'back' })
+    await sees(content)
+    await back()
   }
 })
 
@@ -171,22 +167,22 @@ journey(
   'a screen shows its own account or none, and the history leaves the latest five alone',
   gina,
   async (app) => {
-    const { page, phone } = app
-    const { start, press, sees, segment, openCard } = earnSteps(app, 'gina')
+    const { page, press, sees, back, within } = app
+    const { start, openCard } = earnSteps(app, 'gina')
     await start()
-    await segment('Flexible').click()
+    await press('Flexible', 'tab')
     const usdt = page.getByTestId('earn-card-flex-usdt')
-    await press('Deposit', page.getByTestId('earn-card-flex-btc'))
+    await within(page.getByTestId('earn-card-flex-btc')).press('Deposit')
     await sees('0.05 BTC')
-    await phone('send', { type: 'back' })
+    await back()
 
     await openCard(usdt)
-    await page.getByRole('link', { name: 'View all' }).click()
+    await press('View all', 'link')
     await sees('+70 USDT')
     await page.mouse.move(200, 500)
     const oldest = page.getByText('+360 USDT')
     while ((await oldest.count()) === 0) await page.mouse.wheel(0, 600)
-    await phone('send', { type: 'back' })
+    await back()
     await sees('Latest Transactions')
     assert.equal(
       await page
@@ -199,27 +195,27 @@ journey(
 )
 
 journey('an account that a link opens over another leaves each its own transactions', gina, async (app) => {
-  const { page, phone } = app
-  const { start, button, sees, segment, openCard, refuse, closeAlert } = earnSteps(app, 'gina')
+  const { page, phone, press, alert, back, within, refuse } = app
+  const { start, openCard } = earnSteps(app, 'gina')
   const details = page.getByTestId('earn-details-screen')
   const follow = async (id: string) => {
     await phone('send', { type: 'link', url: `velmo://earn/details?id=${id}` })
-    await button('Deposit', details.nth(1)).waitFor()
+    await within(details.nth(1)).button('Deposit').waitFor()
   }
   const returnToOwn = async () => {
-    await phone('send', { type: 'back' })
+    await back()
     await details.nth(1).waitFor({ state: 'detached' })
-    await sees('200 USDT', details)
-    await sees('-231.5 USDT', details)
+    await within(details).sees('200 USDT')
+    await within(details).sees('-231.5 USDT')
   }
   await start()
-  await segment('Flexible').click()
+  await press('Flexible', 'tab')
   await openCard(page.getByTestId('earn-card-flex-usdt'))
-  await sees('-231.5 USDT', details)
+  await within(details).sees('-231.5 USDT')
 
   await refuse('transactions/flex/list')
   await follow('flex-btc')
-  await closeAlert()
+  await alert('Not now.')
   assert.equal(await details.nth(1).getByText('USDT').count(), 0)
   await returnToOwn()
 
@@ -228,38 +224,38 @@ journey('an account that a link opens over another leaves each its own transacti
 })
 
 journey('a sheet that is closed over its request leaves no way to send it again', gina, async (app) => {
-  const { page, phone, hold } = app
-  const { start, press, sees, busy, field, segment, openCard, wallet, sent } = earnSteps(app, 'gina')
+  const { page, hold, press, fill, sees, busy, back, field, within, sent } = app
+  const { start, openCard, wallet } = earnSteps(app, 'gina')
   const usdt = page.getByTestId('earn-card-flex-usdt')
   const confirmAndClose = async (label: string) => {
     await press(label)
     await busy(label)
-    await phone('send', { type: 'back' })
+    await back()
     await page.getByText('Cancel').waitFor({ state: 'detached' })
   }
   const leave = async (form: string) => {
-    await phone('send', { type: 'back' })
-    await field(form).waitFor({ state: 'detached' })
+    await back()
+    await field('Enter Amount').waitFor({ state: 'detached' })
   }
   await start()
-  await segment('Flexible').click()
+  await press('Flexible', 'tab')
 
-  await press('Withdraw', usdt)
-  await field('withdraw').fill('20')
+  await within(usdt).press('Withdraw')
+  await fill('Enter Amount', '20')
   await press('Withdraw')
   const withdrawal = await hold('flex/withdraw')
   await confirmAndClose('Confirm')
   await busy('Withdraw')
   await leave('withdraw')
-  await press('Withdraw', usdt)
+  await within(usdt).press('Withdraw')
   await busy('Withdraw')
   withdrawal()
   await press('Got it')
   await page.getByText('Got it').waitFor({ state: 'detached' })
   await leave('withdraw')
 
-  await press('Deposit', usdt)
-  await field('deposit').fill('50')
+  await within(usdt).press('Deposit')
+  await fill('Enter Amount', '50')
   await press('Deposit')
   const deposit = await hold('flex/deposit')
   await confirmAndClose('Confirm')

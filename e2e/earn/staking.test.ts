@@ -7,44 +7,41 @@ import { journey } from '../support/journey.ts'
 const gina = { signedInAs: 'gina@example.com' }
 
 journey('stakes under one operation id for each opening', { ...gina, ...smallPhone }, async (app) => {
-  const { page, phone, hold } = app
-  const { start, press, button, busy, sees, field, segment, wallet, sent, refuse, closeAlert } = earnSteps(
-    app,
-    'gina',
-  )
+  const { page, hold, press, fill, sees, busy, alert, back, button, field, within, sent, refuse } = app
+  const { start, wallet } = earnSteps(app, 'gina')
   await start()
-  await segment('Staking').click()
+  await press('Staking', 'tab')
   const card = page.getByTestId('earn-staking-card-SOL')
 
-  await press('Stake More', card)
-  await field('stake').fill('1.5')
-  await inSight(field('stake'))
+  await within(card).press('Stake More')
+  await fill('Enter Amount', '1.5')
+  await inSight(field('Enter Amount'))
   await inSight(button('Continue'))
   await press('Continue')
   await refuse('positions/deposit', { times: 2 })
   for (let tries = 0; tries < 2; tries++) {
     await press('Confirm')
-    await closeAlert()
+    await alert('Not now.')
   }
   await press('Cancel')
   await page.getByText('Confirm Staking').waitFor({ state: 'detached' })
 
-  await press('Stake More', card)
+  await within(card).press('Stake More')
   await press('100%')
-  assert.equal(await field('stake').inputValue(), '3.123456')
+  assert.equal(await field('Enter Amount').inputValue(), '3.123456')
   await press('Continue')
   const release = await hold('positions/deposit')
   await press('Confirm')
 
   // While that request is under way, a new opening leads to no second one.
   await busy('Confirm')
-  await phone('send', { type: 'back' })
+  await back()
   await page.getByText('Confirm Staking').waitFor({ state: 'detached' })
-  await press('Stake More', card)
+  await within(card).press('Stake More')
   await busy('Continue')
   release()
   await sees(/Your total staked is now 13.123456 SOL.*~2–3 days/)
-  await sees('13.123456 SOL', card)
+  await within(card).sees('13.123456 SOL')
   await press('Got it')
 
   const [first, retry, reopened] = (await sent('positions/deposit')).map(({ operation_id }) => operation_id)
@@ -54,25 +51,22 @@ journey('stakes under one operation id for each opening', { ...gina, ...smallPho
 })
 
 journey('claims, unstakes, and has it back after the unbonding', gina, async (app) => {
-  const { page, phone } = app
-  const { start, press, button, sees, field, segment, inView, openCard, wallet, waitDays } = earnSteps(
-    app,
-    'gina',
-  )
+  const { page, phone, press, fill, sees, back, button, field, within } = app
+  const { start, inView, openCard, wallet, waitDays } = earnSteps(app, 'gina')
   await page.clock.install()
   await start()
-  await segment('Staking').click()
+  await press('Staking', 'tab')
   const card = page.getByTestId('earn-staking-card-SOL')
   const details = page.getByTestId('earn-staking-details-screen')
 
   // An explanation takes its presses itself.
-  await press('Average APY', card)
+  await within(card).press('Average APY')
   await page.getByText(/average Annual Percentage Yield/).click()
   await press('Got it')
   await openCard(card)
 
   await press('Claim Rewards')
-  await field('claim').fill('0.2')
+  await fill('Enter Amount', '0.2')
   // The second tap lands where Confirm has appeared, and must not count. The clock keeps the two close.
   await button('Continue').hover()
   await page.clock.pauseAt(Date.now() + 60_000)
@@ -85,23 +79,23 @@ journey('claims, unstakes, and has it back after the unbonding', gina, async (ap
   await press('Confirm')
   await sees(/You claimed 0.2 SOL to your Wallet.\s+Your remaining claimable rewards are 0.3 SOL./)
   await press('Got it')
-  await sees('-0.2 SOL', details)
+  await within(details).sees('-0.2 SOL')
 
   await press('Unstake')
-  await field('unstake').fill('10')
-  assert.equal(await field('unstake').inputValue(), '9')
+  await fill('Enter Amount', '10')
+  assert.equal(await field('Enter Amount').inputValue(), '9')
   await press('Continue')
   await press('Confirm')
   await press('Got it')
-  await sees('Unstake Request', details)
-  await press('Stake More', details)
+  await within(details).sees('Unstake Request')
+  await within(details).press('Stake More')
   await sees('3.323456789 SOL')
   await press('Cancel')
   await page.getByText('Stake SOL').waitFor({ state: 'detached' })
 
-  await phone('send', { type: 'back' })
+  await back()
   await inView('earn-staking-card-SOL')
-  await sees('Pending Unstake', card)
+  await within(card).sees('Pending Unstake')
   await waitDays(3)
   await phone('send', { type: 'refresh' })
   await card.getByText('Pending Unstake').waitFor({ state: 'detached' })

@@ -7,15 +7,15 @@ journey(
   'follows a link to a segment each time, and a new display currency',
   { signedInAs: 'gina@example.com' },
   async (app) => {
-    const { page, phone, sandbox } = app
-    const { start, sees, segment, inView } = earnSteps(app, 'gina')
+    const { page, sandbox, phone, press, sees } = app
+    const { start, inView } = earnSteps(app, 'gina')
     const followLink = async () => {
       await phone('send', { type: 'link', url: 'velmo://earn?tab=staking' })
-      await segment('Staking', true).waitFor()
+      await page.getByRole('tab', { name: 'Staking', selected: true }).waitFor()
       await inView('earn-staking-card-SOL')
     }
     const showFlexible = async () => {
-      await segment('Flexible').click()
+      await press('Flexible', 'tab')
       await inView('earn-card-flex-usdt')
     }
     await start()
@@ -24,7 +24,7 @@ journey(
     await showFlexible()
 
     await sandbox('PATCH', 'users/gina@example.com', { display_currency: 'GBP' })
-    await page.getByTestId('tab-wallet').click()
+    await press('Wallet', 'tab')
     // Only a list that is in view can be pulled.
     await page.getByTestId('wallet-total').hover()
     await phone('send', { type: 'refresh' })
@@ -38,17 +38,17 @@ journey(
 )
 
 journey('introduces staking to the accounts on its list', { signedInAs: 'anna@example.com' }, async (app) => {
-  const { page, phone, sandbox } = app
-  const { start, press, sees, segment, inView } = earnSteps(app, 'anna')
+  const { page, sandbox, press, sees, back } = app
+  const { start, inView } = earnSteps(app, 'anna')
   await sandbox('PATCH', 'remote-configuration', {
     featureEarnStaking: 'false',
     featureEarnStakingAllowedAccounts: '[100101]',
   })
   await start()
-  await segment('Staking').click()
+  await press('Staking', 'tab')
   await press('How It Works')
   await sees('Choose TRX or SOL')
-  await phone('send', { type: 'back' })
+  await back()
   await press('Start Staking')
   await inView('earn-staking-card-SOL')
   assert.equal(await page.getByTestId('earn-totals').count(), 0)
@@ -58,8 +58,8 @@ journey(
   'a total that arrives without a value stands over the savings as "N/A"',
   { signedInAs: 'gina@example.com' },
   async (app) => {
-    const { sandbox } = app
-    const { start, sees, segment, inView } = earnSteps(app, 'gina')
+    const { sandbox, press, sees } = app
+    const { start, inView } = earnSteps(app, 'gina')
     await sandbox('POST', 'answers', {
       path: 'earn/total-balance',
       times: 0,
@@ -67,7 +67,7 @@ journey(
     })
     await start()
     await sees('N/A')
-    await segment('Flexible').click()
+    await press('Flexible', 'tab')
     await inView('earn-card-flex-usdt')
   },
 )
@@ -76,16 +76,16 @@ journey(
   'a failed total shows placeholders until it arrives',
   { signedInAs: 'anna@example.com' },
   async (app) => {
-    const { page, sandbox } = app
-    const { start, button, sees, refuse, closeAlert } = earnSteps(app, 'anna')
+    const { page, sandbox, press, sees, alert, button, refuse } = app
+    const { start } = earnSteps(app, 'anna')
     await sandbox('PATCH', 'remote-configuration', { featureEarnStaking: 'false' })
     await refuse('earn/total-balance', { times: 2 })
     await start()
-    await closeAlert()
+    await alert('Not now.')
     assert.equal(await page.getByTestId('earn-screen').getByRole('progressbar').count(), 0)
 
-    await page.getByTestId('tab-wallet').click()
-    await page.getByTestId('tab-earn').click()
+    await press('Wallet', 'tab')
+    await press('Earn', 'tab')
     await sees('Start Saving')
     assert.equal(await button('Start Staking').count(), 0)
   },
@@ -95,8 +95,8 @@ journey(
   'totals and what they sum up are of one moment, for days',
   { signedInAs: 'gina@example.com' },
   async (app) => {
-    const { page, phone, sandbox } = app
-    const { start, press, sees, segment, waitDays } = earnSteps(app, 'gina')
+    const { page, sandbox, phone, press, sees, within } = app
+    const { start, waitDays } = earnSteps(app, 'gina')
     const comeBack = async (days: number, price: string) => {
       await waitDays(days)
       await sandbox('PATCH', 'world', { assets: { SOL: { price } } })
@@ -104,21 +104,21 @@ journey(
       await phone('send', { type: 'foreground' })
     }
     await start()
-    await page.getByTestId('tab-home').click()
+    await press('Home', 'tab')
     const deposits = page.getByTestId('home-earn-deposits')
-    await sees('≈€1,500', deposits)
+    await within(deposits).sees('≈€1,500')
     await comeBack(1, '200')
-    await sees('≈€2,000', deposits)
+    await within(deposits).sees('≈€2,000')
 
-    await page.getByTestId('tab-earn').click()
+    await press('Earn', 'tab')
     await sees('Mar 5, 2027')
     await comeBack(200, '100')
     await sees('Sep 5, 2027')
 
-    await segment('Staking').click()
+    await press('Staking', 'tab')
     const card = page.getByTestId('earn-staking-card-SOL')
-    await sees('≈€1,000', card)
-    await press('Claim', card)
+    await within(card).sees('≈€1,000')
+    await within(card).press('Claim')
     await press('100%')
     await press('Continue')
     await waitDays(1)

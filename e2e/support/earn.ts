@@ -1,26 +1,12 @@
 import type { Locator } from 'playwright-core'
 
 import type { App } from './journey.ts'
-import { requestSteps } from './requestSteps.ts'
 
 /** What the journeys of savings and staking do again and again, as this user. */
-export function earnSteps({ page, sandbox, open }: App, name: string) {
+export function earnSteps({ page, sandbox, open, press }: App, name: string) {
   const user = `users/${name}@example.com`
-  const button = (label: string, within: Locator | typeof page = page) =>
-    within.getByRole('button', { name: label, exact: true })
-  const segment = (label: string, selected?: true) =>
-    page.getByTestId('earn-screen').getByRole('tab', { name: label, selected })
 
   return {
-    ...requestSteps(sandbox),
-    button,
-    segment,
-    press: (label: string, within?: Locator) => button(label, within).last().click(),
-    sees: (text: string | RegExp, within: Locator | typeof page = page) =>
-      within.getByText(text, { exact: true }).filter({ visible: true }).first().waitFor(),
-    /** Waits until a button shows its loader and takes no presses. */
-    busy: (label: string) => button(label).and(page.locator('[aria-busy="true"]')).waitFor(),
-    field: (form: string) => page.getByTestId(`earn-${form}-input-amount`).locator('input'),
     /** By its title, away from the buttons on it. */
     openCard: (card: Locator) => card.click({ position: { x: 120, y: 24 } }),
     /** Waits until the page of the pager with that card is laid out and has come to rest on the screen. */
@@ -40,9 +26,7 @@ export function earnSteps({ page, sandbox, open }: App, name: string) {
       await sandbox('PATCH', user, { tfa: 'totp' })
       await open('/wallet')
       await page.getByTestId('wallet-total').waitFor()
-      await page.getByTestId('tab-earn').click()
+      await press('Earn', 'tab')
     },
-
-    closeAlert: () => button('OK', page.getByRole('alertdialog')).click(),
   }
 }
