@@ -2,7 +2,6 @@ import assert from 'node:assert/strict'
 
 import { eventually } from '../support/eventually.ts'
 import { journey, type App } from '../support/journey.ts'
-import { requestSteps } from '../support/requestSteps.ts'
 import { settingsSteps } from '../support/settings.ts'
 
 const as = (name: string) => ({ signedInAs: `${name}@example.com` })
@@ -14,18 +13,16 @@ async function openHome({ page, sandbox, open }: App, name: string) {
   await page.getByTestId('home-exchange').getByRole('button', { name: 'Exchange Now' }).waitFor()
 }
 
-const requests = ({ sandbox }: App, path: string) => requestSteps(sandbox).requests(path)
-
 const lines = async ({ page }: App, id: string) =>
   (await page.getByTestId(id).getByRole('link').allInnerTexts()).map((text) => text.replace(/\s+/g, ' '))
 
 journey('from home into each product and back', as('gina'), async (app) => {
-  const { page, phone, sandbox } = app
+  const { page, sandbox, phone, press, back, requests } = app
   const home = page.getByTestId('home-screen')
   const button = (name: string) => home.getByRole('button', { name, exact: true }).first()
   const link = (name: RegExp) => home.getByRole('link', { name }).first()
   async function backHome() {
-    await phone('send', { type: 'back' })
+    await back()
     await page.getByRole('tab', { name: 'Home', selected: true }).waitFor()
     await page.waitForURL(/\/home$/)
   }
@@ -40,7 +37,7 @@ journey('from home into each product and back', as('gina'), async (app) => {
     ])
   })
   await eventually(async () => {
-    const rates = await requests(app, 'exchange/rate')
+    const rates = await requests('exchange/rate')
     const pairs = rates.map(({ body }) => `${body.from_asset}/${body.to_asset}`)
     assert.deepEqual(pairs.sort(), ['BTC/EUR', 'BTC/USDT', 'ETH/USDC'])
   })
@@ -62,14 +59,14 @@ journey('from home into each product and back', as('gina'), async (app) => {
   // The order lies over the card's own page.
   await button('Apply').click()
   await page.getByText('Review Card Setup').waitFor()
-  await phone('send', { type: 'back' })
+  await back()
   await page.getByText('Review Card Setup').waitFor({ state: 'detached' })
   await backHome()
 
   await sandbox('PATCH', 'users/gina@example.com', { balances: { EUR: '5100' } })
-  await page.getByTestId('tab-wallet').click()
+  await press('Wallet', 'tab')
   await page.waitForURL(/\/wallet$/)
-  await page.getByTestId('tab-home').click()
+  await press('Home', 'tab')
   await home.getByText('€20,348.75').waitFor()
 
   await sandbox('PATCH', 'users/gina@example.com', { balances: { EUR: '5200' } })
@@ -83,7 +80,7 @@ journey('from home into each product and back', as('gina'), async (app) => {
 })
 
 journey('a stake from an offer moves the rows and takes the place of the offers', as('ben'), async (app) => {
-  const { page, sandbox, phone } = app
+  const { page, sandbox, press, back } = app
   await sandbox('PATCH', 'users/ben@example.com', { balances: { SOL: '4' } })
   await openHome(app, 'ben')
 
@@ -91,9 +88,9 @@ journey('a stake from an offer moves the rows and takes the place of the offers'
   await page.getByRole('textbox').fill('2')
   for (const name of ['Continue', 'Confirm']) await page.getByRole('button', { name, exact: true }).click()
   await page.getByTestId('home-row-earn').getByText('€300').waitFor()
-  await page.getByRole('button', { name: 'Got it' }).click()
+  await press('Got it')
   await page.waitForURL(/staking-details\?asset=SOL$/)
-  await phone('send', { type: 'back' })
+  await back()
   await page.getByTestId('home-earn-deposits').getByText('2 SOL').waitFor()
   await page.getByTestId('home-total').getByText('€49,110', { exact: true }).waitFor()
 })
@@ -102,11 +99,11 @@ journey(
   'what is closed stays closed after a restart, and until the user signs out',
   as('ben'),
   async (app) => {
-    const { page, open } = app
+    const { page, open, press } = app
     const close = (id: string) => page.getByTestId(id).getByRole('button', { name: 'Close' }).click()
     await openHome(app, 'ben')
     await close('home-recommended')
-    await page.getByTestId('tab-wallet').click()
+    await press('Wallet', 'tab')
     await close('promo-savings')
     await page.waitForFunction(() => localStorage.getItem('dismissedPromoBanners') === '["savings"]')
 
@@ -114,14 +111,14 @@ journey(
     await open('/products')
     await page.getByTestId('home-exchange').waitFor()
     assert.equal(await page.getByTestId('home-recommended').count(), 0)
-    await page.getByTestId('tab-wallet').click()
+    await press('Wallet', 'tab')
     await page.getByTestId('promo-exchange').waitFor()
     assert.equal(await page.getByTestId('promo-savings').count(), 0)
     await page.getByTestId('promo-exchange').getByRole('link').click()
     await page.waitForURL(/\/portfolio$/)
 
-    const { press, signInAgain } = settingsSteps(app)
-    await press('profile-button')
+    const { signInAgain } = settingsSteps(app)
+    await press('Profile')
     await signInAgain('emil@example.com', 'Secret-pass-1')
     await page.getByTestId('home-recommended').waitFor()
     await page.getByRole('button', { name: 'Make Deposit' }).waitFor()
@@ -129,7 +126,7 @@ journey(
 )
 
 journey('the total is asked for first, and failing sections leave it alone', as('hugo'), async (app) => {
-  const { page, sandbox } = app
+  const { page, sandbox, requests } = app
   const failing = ['exchange/rate', 'accounts/flex/list', 'wallet/summary']
   for (const path of failing) await sandbox('POST', 'answers', { path, times: 0, status: 500 })
   await openHome(app, 'hugo')
@@ -143,9 +140,9 @@ journey('the total is asked for first, and failing sections leave it alone', as(
       ['BTC/EUR —', 'EUR/USDC —', 'EUR/USDT —'],
     )
   })
-  const [total] = await requests(app, 'home/total-balance')
+  const [total] = await requests('home/total-balance')
   for (const path of ['accounts/flex/list', 'payments/pending', 'referrals']) {
-    assert.ok(total && (await requests(app, path)).every(({ number }) => number > total.number), path)
+    assert.ok(total && (await requests(path)).every(({ number }) => number > total.number), path)
   }
 })
 
@@ -172,7 +169,7 @@ journey('a total that cannot be loaded is unknown until it is asked for again', 
 })
 
 journey('a newcomer is led to verification, then to a first deposit', as('dora'), async (app) => {
-  const { page, sandbox } = app
+  const { page, sandbox, press } = app
   const off = ['featureEarn', 'featureEarnStaking', 'featureCard', 'featureCreditLine']
   await sandbox('PATCH', 'remote-configuration', Object.fromEntries(off.map((flag) => [flag, 'false'])))
   await openHome(app, 'dora')
@@ -185,11 +182,11 @@ journey('a newcomer is led to verification, then to a first deposit', as('dora')
   })
 
   await sandbox('PATCH', 'users/dora@example.com', { verification: 'verified' })
-  await page.getByRole('button', { name: 'Verify Now' }).click()
+  await press('Verify Now')
   await page.getByRole('button', { name: 'Make Deposit' }).waitFor()
   await page.getByText('Refer a friend. Get 20 USDT.').waitFor()
   assert.equal(await page.getByTestId('home-credit-line').count(), 0)
   assert.equal(await page.getByText('Virtual Visa Card').count(), 0)
-  await page.getByRole('button', { name: 'Make Deposit' }).click()
+  await press('Make Deposit')
   await page.waitForURL(/type=deposit$/)
 })
