@@ -19,9 +19,9 @@ journey(
   'turns the lock on, leaves and comes back, is locked out by idling, and signs out',
   setup,
   async (app) => {
-    const { page, open, phone } = app
+    const { page, phone, open, press, button } = app
     await open()
-    await page.getByRole('button', { name: 'Turn On Fingerprint' }).click()
+    await press('Turn On Fingerprint')
     await answer(app, 'Pass')
     await signedInArea(page).waitFor()
 
@@ -43,14 +43,14 @@ journey(
     await page.getByText('Log Out').click()
     await phone('answer', 'Log Out')
     await page.getByTestId('screen-cover').waitFor({ state: 'detached' })
-    await page.getByRole('button', { name: 'Sign In' }).waitFor()
+    await button('Sign In').waitFor()
   },
 )
 
 journey('signs out whoever fails six times, restarts in between or not', setup, async (app) => {
-  const { page, open, phone } = app
+  const { page, open, press, alert, button } = app
   await open()
-  await page.getByRole('button', { name: 'Turn On Fingerprint' }).click()
+  await press('Turn On Fingerprint')
   await answer(app, 'Pass')
   await signedInArea(page).waitFor()
 
@@ -64,7 +64,6 @@ journey('signs out whoever fails six times, restarts in between or not', setup, 
     }
   }
   await page.getByText('Try Again').click()
-  await page.getByText('Session expired. Please log in again.').waitFor()
-  await phone('answer', 'OK')
-  await page.getByRole('button', { name: 'Sign In' }).waitFor()
+  await alert('Session expired. Please log in again.')
+  await button('Sign In').waitFor()
 })

@@ -5,34 +5,34 @@ async function mailedLink(email: string, { sandbox }: App) {
   return mail[0]?.link ?? ''
 }
 
-async function choosePassword(password: string, { page }: App) {
-  await page.getByTestId('setup-password-input-password').locator('input').fill(password)
-  await page.getByTestId('setup-password-button-submit').click()
+async function choosePassword(password: string, { press, fill }: App) {
+  await fill('New Password', password)
+  await press('Reset Password')
 }
 
-async function signIn(email: string, password: string, { page }: App) {
-  await page.getByTestId('sign-in-input-email').locator('input').fill(email)
-  await page.getByTestId('sign-in-input-password').locator('input').fill(password)
-  await page.getByTestId('sign-in-button-submit').click()
+async function signIn(email: string, password: string, { press, fill }: App) {
+  await fill('Email Address', email)
+  await fill('Password', password)
+  await press('Sign In')
 }
 
 journey('from a forgotten password back to the home tab', {}, async (app) => {
-  const { page, sandbox, phone, open, hold } = app
+  const { page, sandbox, phone, open, hold, press, fill, alert, back } = app
   const sendAddress = async () => {
-    await page.getByTestId('reset-password-input-email').locator('input').fill(' anna@example.com')
-    await page.getByTestId('reset-password-button-submit').click()
+    await fill('Email Address', ' anna@example.com')
+    await press('Reset Password')
   }
   const askForLink = async () => {
     await sendAddress()
     await page.getByText('A link to reset the password has been sent to anna@example.com').last().waitFor()
   }
   await open()
-  await page.getByRole('button', { name: 'Sign In' }).click()
+  await press('Sign In')
   await page.getByText('Forgot password?').click()
   const answer = await hold('reset-password/request')
   await sendAddress()
   // Who has gone back meanwhile stays there.
-  await phone('send', { type: 'back' })
+  await back()
   const answered = page.waitForResponse(/reset-password\/request/)
   answer()
   await answered
@@ -41,8 +41,7 @@ journey('from a forgotten password back to the home tab', {}, async (app) => {
 
   await sandbox('POST', 'clock', { advance: 3601 })
   await phone('send', { type: 'link', url: await mailedLink('anna@example.com', app) })
-  await page.getByText('Password Reset Link Expired').waitFor()
-  await phone('answer', 'OK')
+  await alert('Password Reset Link Expired')
   await askForLink()
 
   // After an answer that was lost the same link opens once more.
@@ -51,22 +50,18 @@ journey('from a forgotten password back to the home tab', {}, async (app) => {
   await page.getByTestId('reset-password-input-email').waitFor()
   await phone('send', { type: 'link', url: await mailedLink('anna@example.com', app) })
   await choosePassword('password', app)
-  await page.getByText('You have entered an easy-to-guess wordlist password').waitFor()
-  await phone('answer', 'OK')
+  await alert('You have entered an easy-to-guess wordlist password')
   await sandbox('POST', 'answers', { path: 'set-new', act: true, status: 500 })
   await choosePassword(' Blue-river-42 ', app)
-  await page.getByRole('alertdialog').waitFor()
-  await phone('answer', 'OK')
+  await alert(/./)
   // The link is used up by now. Who does not trust the new password may ask for another.
   await choosePassword('Blue-river-42', app)
-  await page.getByText('Your password reset link has expired').waitFor()
-  await phone('answer', 'OK')
+  await alert('Your password reset link has expired')
   await askForLink()
   await phone('send', { type: 'link', url: await mailedLink('anna@example.com', app) })
   await sandbox('POST', 'answers', { path: 'set-new', act: true, status: 500 })
   await choosePassword('Blue-river-42', app)
-  await page.getByRole('alertdialog').waitFor()
-  await phone('answer', 'OK')
+  await alert(/./)
   await choosePassword('Blue-river-42', app)
   await phone('answer', 'Log In')
   await signIn('anna@example.com', 'Blue-river-42', app)
@@ -75,27 +70,26 @@ journey('from a forgotten password back to the home tab', {}, async (app) => {
 })
 
 journey('a link that starts the app, with a second factor', {}, async (app) => {
-  const { page, sandbox, phone, open } = app
+  const { page, sandbox, phone, open, press, fill, alert } = app
   await open()
   await page.getByTestId('start-screen').waitFor()
   await phone('start', { type: 'link', url: 'velmo://reset-password?token=invented' })
-  await page.getByTestId('reset-password-input-email').locator('input').fill('ben@example.com')
-  await page.getByTestId('reset-password-button-submit').click()
+  await fill('Email Address', 'ben@example.com')
+  await press('Reset Password')
   await page.getByTestId('reset-password-sent-screen').waitFor()
 
   await phone('start', { type: 'link', url: await mailedLink('ben@example.com', app) })
   await page.getByTestId('tfa-input-code').waitFor()
   await sandbox('POST', 'clock', { advance: 16 * 60 })
-  await page.getByTestId('tfa-input-code').fill('123456')
-  await page.getByText('Please start over').waitFor()
-  await phone('answer', 'OK')
+  await fill('Code input', '123456')
+  await alert('Please start over')
   await page.getByTestId('reset-password-input-email').waitFor()
 
   await phone('send', { type: 'link', url: await mailedLink('ben@example.com', app) })
   const { code } = await sandbox<{ code: string }>('GET', 'users/ben@example.com/totp')
-  await page.getByTestId('tfa-input-code').fill(code)
+  await fill('Code input', code)
   await choosePassword('Blue-river-42', app)
-  await page.getByRole('button', { name: 'Log In' }).click()
+  await press('Log In')
   await signIn('ben@example.com', 'Blue-river-42', app)
   await page.getByText('Two-Factor Authentication').waitFor()
 })

@@ -3,7 +3,6 @@ import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
 
 import { journey } from '../support/journey.ts'
-import { requestSteps } from '../support/requestSteps.ts'
 
 async function fillIn(page: Page, email: string) {
   await page.getByTestId('sign-in-input-email').locator('input').fill(email)
@@ -11,57 +10,59 @@ async function fillIn(page: Page, email: string) {
   await page.getByTestId('sign-in-button-submit').click()
 }
 
-journey('signs in past a captcha, in German', {}, async ({ page, open, phone, sandbox }) => {
-  const logins = () => requestSteps(sandbox).requests('account/login')
-  const captchaIsOpen = () => page.getByRole('alertdialog').filter({ hasText: 'Language: de' }).waitFor()
-  await sandbox('POST', 'answers', {
-    path: 'account/login',
-    status: 429,
-    body: { error: { code: 'captcha_required', message: 'A captcha is required.' } },
-  })
+journey(
+  'signs in past a captcha, in German',
+  {},
+  async ({ page, sandbox, phone, open, press, alert, requests }) => {
+    const logins = () => requests('account/login')
+    const captchaIsOpen = () => page.getByRole('alertdialog').filter({ hasText: 'Language: de' }).waitFor()
+    await sandbox('POST', 'answers', {
+      path: 'account/login',
+      status: 429,
+      body: { error: { code: 'captcha_required', message: 'A captcha is required.' } },
+    })
 
-  await open()
-  await page.getByRole('button', { name: 'Sign In' }).click()
-  await page.getByTestId('sign-in-screen').getByTestId('language-selector-button').click()
-  await page.getByText('Deutsch').click()
-  await page.getByText('Sprache').waitFor()
-  await page.getByTestId('back-button').click()
+    await open()
+    await press('Sign In')
+    await page.getByTestId('sign-in-screen').getByTestId('language-selector-button').click()
+    await page.getByText('Deutsch').click()
+    await page.getByText('Sprache').waitFor()
+    await press('Zurück')
 
-  await fillIn(page, 'anna')
-  await page.getByText('Gib eine gültige E-Mail-Adresse ein.').waitFor()
-  await phone('answer', 'OK')
-  assert.deepEqual(await logins(), [])
+    await fillIn(page, 'anna')
+    await alert('Gib eine gültige E-Mail-Adresse ein.')
+    assert.deepEqual(await logins(), [])
 
-  await fillIn(page, ' anna@example.com')
-  await captchaIsOpen()
-  await phone('answer', 'Close')
-  await page.getByTestId('sign-in-button-submit').click()
-  await captchaIsOpen()
-  assert.equal((await logins()).length, 1)
-  await phone('answer', 'Solve', 'token-1')
+    await fillIn(page, ' anna@example.com')
+    await captchaIsOpen()
+    await phone('answer', 'Close')
+    await page.getByTestId('sign-in-button-submit').click()
+    await captchaIsOpen()
+    assert.equal((await logins()).length, 1)
+    await phone('answer', 'Solve', 'token-1')
 
-  // Money without a second factor: the app says so a little later.
-  await page.getByTestId('tfa-required-screen-button-cancel').click()
-  await page.getByTestId('profile-button').first().waitFor()
-  assert.deepEqual(
-    (await logins()).map(({ status, body }) => [status, body.email, body.captcha_token]),
-    [
-      [429, 'anna@example.com', null],
-      [200, 'anna@example.com', 'token-1'],
-    ],
-  )
-})
+    // Money without a second factor: the app says so a little later.
+    await page.getByTestId('tfa-required-screen-button-cancel').click()
+    await page.getByTestId('profile-button').first().waitFor()
+    assert.deepEqual(
+      (await logins()).map(({ status, body }) => [status, body.email, body.captcha_token]),
+      [
+        [429, 'anna@example.com', null],
+        [200, 'anna@example.com', 'token-1'],
+      ],
+    )
+  },
+)
 
 journey('signs in with a second factor and comes back after a restart', {}, async (app) => {
-  const { page, open, phone, sandbox } = app
+  const { page, sandbox, open, press, alert } = app
   await open()
-  await page.getByRole('button', { name: 'Sign In' }).click()
+  await press('Sign In')
   await fillIn(page, 'ben@example.com')
 
   const code = page.getByTestId('tfa-input-code')
   await code.fill('000000')
-  await page.getByRole('alertdialog').waitFor()
-  await phone('answer', 'OK')
+  await alert(/./)
   const totp = await sandbox<{ code: string }>('GET', 'users/ben@example.com/totp')
   await code.fill(totp.code.replace(/^.../, '$& '))
   await page.getByTestId('profile-button').first().waitFor()
@@ -73,10 +74,10 @@ journey('signs in with a second factor and comes back after a restart', {}, asyn
 journey(
   'whoever signs in after a failed launch sees nothing of the last user',
   { signedInAs: 'anna@example.com' },
-  async ({ page, open, sandbox }) => {
+  async ({ page, sandbox, open, press }) => {
     await sandbox('POST', 'answers', { path: 'next/initialize', status: 500 })
     await open()
-    await page.getByRole('button', { name: 'Sign In' }).click()
+    await press('Sign In')
     await fillIn(page, 'gina@example.com')
     await page.getByTestId('home-total').getByText('€20,248.75').waitFor()
   },

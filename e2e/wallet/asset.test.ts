@@ -1,15 +1,11 @@
 import assert from 'node:assert/strict'
 
-import { journey, type App } from '../support/journey.ts'
-import { requestSteps } from '../support/requestSteps.ts'
-
-const requestsTo = (sandbox: App['sandbox'], path: string) => requestSteps(sandbox).requests(path)
+import { journey } from '../support/journey.ts'
 
 journey(
   'finds an asset, and follows it through its history down to one transfer',
   { signedInAs: 'ben@example.com' },
-  async ({ page, open, phone, sandbox }) => {
-    const text = (content: string) => page.getByText(content, { exact: true }).filter({ visible: true })
+  async ({ page, open, sees, back, text, requests }) => {
     await open('/wallet')
     await page.getByTestId('wallet-button-search').click()
 
@@ -22,28 +18,28 @@ journey(
     assert.ok((await top('Chainlink')) < (await top('Bitcoin')))
     await search.getByText('Bitcoin').click()
 
-    await text('BTC Wallet Details').waitFor()
-    for (const shown of ['€31,200', '+€611.76', '1 BTC = €60,000', 'Market Cap']) await text(shown).waitFor()
+    await sees('BTC Wallet Details')
+    for (const shown of ['€31,200', '+€611.76', '1 BTC = €60,000', 'Market Cap']) await sees(shown)
 
     await text('View all').click()
     const history = page.getByTestId('wallet-history-screen')
     await history.getByText('-0.08 BTC').first().click()
-    await text('Debit').waitFor()
-    await text('ID').waitFor()
+    await sees('Debit')
+    await sees('ID')
     await text('View Transfer Details').click()
     await page.getByTestId('wallet-payment-details-screen').getByText('0.0005 BTC').waitFor()
     await page.getByRole('button', { name: /Address$/ }).click()
-    await text('Copied to Clipboard').first().waitFor()
+    await sees('Copied to Clipboard')
 
     assert.deepEqual(
-      (await requestsTo(sandbox, 'wallet/transactions')).map(({ body }) => body),
+      (await requests('wallet/transactions')).map(({ body }) => body),
       [5, 30].map((limit) => ({ offset: 0, limit, currency: 'btc' })),
     )
-    assert.equal((await requestsTo(sandbox, 'payments/history'))[0]?.query.currency, 'btc')
+    assert.equal((await requests('payments/history'))[0]?.query.currency, 'btc')
 
     // The search has left the stack.
     for (const screen of ['wallet-transaction-details', 'wallet-history', 'asset-detail', 'wallet']) {
-      await phone('send', { type: 'back' })
+      await back()
       await page.getByTestId(`${screen}-screen`).waitFor()
     }
   },
@@ -52,13 +48,13 @@ journey(
 journey(
   'pages the history to its end and no further',
   { signedInAs: 'ben@example.com' },
-  async ({ page, open, sandbox }) => {
+  async ({ page, open, requests }) => {
     await open('/wallet/history')
     await page.getByText('+19.9 XRP').first().waitFor()
     await page.mouse.move(200, 500)
     // The first deposit is the last of the transactions, and of the transfers.
     const oldest = page.getByText('May 4, 2026')
-    while ((await requestsTo(sandbox, 'wallet/transactions')).length < 3 || (await oldest.count()) < 2) {
+    while ((await requests('wallet/transactions')).length < 3 || (await oldest.count()) < 2) {
       await page.mouse.wheel(0, 800)
     }
     await page.mouse.wheel(0, 800)
@@ -68,7 +64,7 @@ journey(
     await page.getByText('Method').waitFor()
     assert.equal(await page.getByText('TXID').count(), 0)
     assert.deepEqual(
-      (await requestsTo(sandbox, 'wallet/transactions')).map(({ body }) => body),
+      (await requests('wallet/transactions')).map(({ body }) => body),
       [0, 30, 60].map((offset) => ({ offset, limit: 30 })),
     )
   },
@@ -77,7 +73,7 @@ journey(
 journey(
   'claims no price that has not arrived, and survives links to nothing',
   { signedInAs: 'ben@example.com', expectedErrors: /Failed to fetch quotes/ },
-  async ({ page, open, phone, sandbox }) => {
+  async ({ page, sandbox, open }) => {
     await sandbox('POST', 'answers', {
       path: 'assets/quotes',
       status: 500,

@@ -8,13 +8,12 @@ const user = 'ben@example.com'
 journey(
   'follows the balances, and hides small ones and all amounts for good',
   { signedInAs: user },
-  async ({ page, open, phone, sandbox }) => {
-    const text = (content: string) => page.getByText(content, { exact: true })
+  async ({ page, sandbox, phone, open, sees, text }) => {
     await open('/wallet')
-    await text('0.52 BTC').waitFor()
+    await sees('0.52 BTC')
     await sandbox('PATCH', `users/${user}`, { balances: { BTC: '0.53' } })
     await phone('send', { type: 'refresh' })
-    await text('0.53 BTC').waitFor()
+    await sees('0.53 BTC')
 
     // What is under way follows too, also when the app was left meanwhile.
     const { public_id } = await sandbox<{ public_id: string }>('POST', 'payments', {
@@ -24,7 +23,7 @@ journey(
     })
     await phone('send', { type: 'background' })
     await phone('send', { type: 'foreground' })
-    await text('Confirming (0/12)').waitFor()
+    await sees('Confirming (0/12)')
     await sandbox('PATCH', `payments/${public_id}`, { status: 'completed' })
     await phone('send', { type: 'refresh' })
     await text('Confirming (0/12)').waitFor({ state: 'detached' })
@@ -33,7 +32,7 @@ journey(
     await page.mouse.move(200, 500)
     await page.mouse.wheel(0, 700)
     await page.getByTestId('profile-button').waitFor({ state: 'hidden' })
-    await text('Cardano').waitFor()
+    await sees('Cardano')
     await text('Hide Small Balances').last().click()
     await text('Cardano').waitFor({ state: 'detached' })
     await page.mouse.wheel(0, -2000)
@@ -49,14 +48,14 @@ journey(
       watch()
     })
     await open('/wallet')
-    await text('Bitcoin').waitFor()
-    await text('************').first().waitFor()
+    await sees('Bitcoin')
+    await sees('************')
     assert.equal(await text('Cardano').count(), 0)
     assert.equal(await page.locator('body').getAttribute('data-amount'), null)
 
     // The change in value would tell them too.
     await text('Bitcoin').click()
-    await text('24h Change').waitFor()
+    await sees('24h Change')
     assert.equal(await page.getByText(/^[+-]€/).count(), 0)
   },
 )
@@ -64,11 +63,10 @@ journey(
 journey(
   'introduces an empty wallet, and asks who the user is before any deposit',
   { signedInAs: 'dora@example.com' },
-  async ({ page, open, phone }) => {
+  async ({ page, open, alert }) => {
     await open('/wallet')
     await page.getByText('Deposit Funds').click()
-    await page.getByRole('alertdialog').waitFor()
-    await phone('answer', 'Close')
+    await alert(/./, 'Close')
     assert.equal(new URL(page.url()).pathname, '/wallet')
 
     await page.getByText('Skip Onboarding').click()
