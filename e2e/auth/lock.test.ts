@@ -6,12 +6,7 @@ import { journey, type App } from '../support/journey.ts'
 
 /** Stands at the top of every tab. */
 const signedInArea = (page: Page) => page.getByTestId('profile-button').first()
-const prompt = (page: Page) => page.getByRole('alertdialog', { name: 'Biometric Authentication' })
-
-async function answer({ page, phone }: App, choice: 'Pass' | 'Fail') {
-  await prompt(page).waitFor()
-  await phone('answer', choice)
-}
+const answer = ({ alert }: App, choice: 'Pass' | 'Fail') => alert('Biometric Authentication', choice)
 
 const setup = { signedInAs: 'ben@example.com', phone: { biometrics: 'fingerprint' } } as const
 
@@ -19,7 +14,7 @@ journey(
   'turns the lock on, leaves and comes back, is locked out by idling, and signs out',
   setup,
   async (app) => {
-    const { page, phone, open, press, button } = app
+    const { page, phone, open, press, alert, button } = app
     await open()
     await press('Turn On Fingerprint')
     await answer(app, 'Pass')
@@ -33,15 +28,15 @@ journey(
     await answer(app, 'Fail')
     await page.locator('[inert]').getByTestId('home-total').waitFor()
     await page.getByText('b***@example.com').waitFor()
-    await page.getByText('Try Again').click()
+    await press('Try Again')
     await answer(app, 'Pass')
     await page.getByTestId('screen-cover').waitFor({ state: 'detached' })
     await signedInArea(page).waitFor()
 
     await phone('set', { date: new Date(Date.now() + 125_000).toISOString() })
     await answer(app, 'Fail')
-    await page.getByText('Log Out').click()
-    await phone('answer', 'Log Out')
+    await press('Log Out', 'link')
+    await alert('log out', 'Log Out')
     await page.getByTestId('screen-cover').waitFor({ state: 'detached' })
     await button('Sign In').waitFor()
   },
@@ -57,13 +52,13 @@ journey('signs out whoever fails six times, restarts in between or not', setup, 
   for (const failed of [0, 3]) {
     await open()
     for (let attempt = failed; attempt < (failed ? 5 : 3); attempt++) {
-      if (attempt > failed) await page.getByText('Try Again').click()
+      if (attempt > failed) await press('Try Again')
       await answer(app, 'Fail')
       await page.getByTestId('biometric-lock-screen').waitFor()
       assert.equal(await signedInArea(page).count(), 0)
     }
   }
-  await page.getByText('Try Again').click()
+  await press('Try Again')
   await alert('Session expired. Please log in again.')
   await button('Sign In').waitFor()
 })

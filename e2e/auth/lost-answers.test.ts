@@ -9,7 +9,7 @@ const loseAnswer = ({ sandbox }: App, path: string) =>
   sandbox('POST', 'answers', { path, act: true, status: 500 })
 
 journey('a sign-in whose answer is lost leads home, or leaves nothing behind', {}, async (app) => {
-  const { page, sandbox, phone, open, press, fill, alert, back, field } = app
+  const { page, sandbox, open, press, fill, alert, back, field } = app
   const signIn = async (email: string) => {
     await fill('Email Address', email)
     await fill('Password', 'Secret-pass-1')
@@ -38,7 +38,7 @@ journey('a sign-in whose answer is lost leads home, or leaves nothing behind', {
   await enterCode()
   await press('Profile')
   await press('Log Out')
-  await phone('answer', 'Log Out')
+  await alert('log out', 'Log Out')
 
   await press('Sign In')
   // Who leaves before the answer stays out, too: they may hand the phone on.
@@ -66,7 +66,7 @@ journey(
   'the settings show what a lost answer has changed, and what has changed elsewhere',
   { signedInAs: 'emil@example.com' },
   async (app) => {
-    const { page, sandbox, press, fill, alert, back, field, sent } = app
+    const { page, sandbox, press, fill, alert, back, button, field, sent } = app
     const { openSettings } = settingsSteps(app)
     const change = (tfa: string) => sandbox('PATCH', 'users/emil@example.com', { tfa })
     await sandbox('POST', 'sessions', { user: 'emil@example.com' })
@@ -79,7 +79,7 @@ journey(
     await alert(/./)
     await page.getByTestId('sessions-button-terminate-all').waitFor({ state: 'detached' })
     // Until then the way back only closes the sheet.
-    await page.getByRole('button', { name: 'Confirm' }).waitFor({ state: 'detached' })
+    await button('Confirm').waitFor({ state: 'detached' })
     await back()
 
     await press('Password')
@@ -105,7 +105,7 @@ journey(
     await press('Delete Account', 'link')
     await loseAnswer(app, 'account/delete')
     await press('Delete Account')
-    await page.getByRole('button', { name: 'Sign In' }).waitFor()
+    await button('Sign In').waitFor()
     await eventually(async () =>
       assert.equal(
         await page.evaluate(() => localStorage.getItem('data') ?? localStorage.getItem('secure.x-vl-sid')),

@@ -28,7 +28,7 @@ journey('from a forgotten password back to the home tab', {}, async (app) => {
   }
   await open()
   await press('Sign In')
-  await page.getByText('Forgot password?').click()
+  await press('Forgot password?', 'link')
   const answer = await hold('reset-password/request')
   await sendAddress()
   // Who has gone back meanwhile stays there.
@@ -36,7 +36,7 @@ journey('from a forgotten password back to the home tab', {}, async (app) => {
   const answered = page.waitForResponse(/reset-password\/request/)
   answer()
   await answered
-  await page.getByText('Forgot password?').click()
+  await press('Forgot password?', 'link')
   await askForLink()
 
   await sandbox('POST', 'clock', { advance: 3601 })
@@ -63,14 +63,14 @@ journey('from a forgotten password back to the home tab', {}, async (app) => {
   await choosePassword('Blue-river-42', app)
   await alert(/./)
   await choosePassword('Blue-river-42', app)
-  await phone('answer', 'Log In')
+  await press('Log In')
   await signIn('anna@example.com', 'Blue-river-42', app)
   await page.getByTestId('tfa-required-screen-button-cancel').click()
   await page.getByTestId('profile-button').first().waitFor()
 })
 
 journey('a link that starts the app, with a second factor', {}, async (app) => {
-  const { page, sandbox, phone, open, press, fill, alert } = app
+  const { page, sandbox, phone, open, press, fill, heading, alert } = app
   await open()
   await page.getByTestId('start-screen').waitFor()
   await phone('start', { type: 'link', url: 'velmo://reset-password?token=invented' })
@@ -91,5 +91,5 @@ journey('a link that starts the app, with a second factor', {}, async (app) => {
   await choosePassword('Blue-river-42', app)
   await press('Log In')
   await signIn('ben@example.com', 'Blue-river-42', app)
-  await page.getByText('Two-Factor Authentication').waitFor()
+  await heading('Two-Factor Authentication')
 })

@@ -74,11 +74,11 @@ journey('signs in with a second factor and comes back after a restart', {}, asyn
 journey(
   'whoever signs in after a failed launch sees nothing of the last user',
   { signedInAs: 'anna@example.com' },
-  async ({ page, sandbox, open, press }) => {
+  async ({ page, sandbox, open, press, within }) => {
     await sandbox('POST', 'answers', { path: 'next/initialize', status: 500 })
     await open()
     await press('Sign In')
     await fillIn(page, 'gina@example.com')
-    await page.getByTestId('home-total').getByText('€20,248.75').waitFor()
+    await within(page.getByTestId('home-total')).sees('€20,248.75')
   },
 )

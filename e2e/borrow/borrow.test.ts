@@ -54,7 +54,7 @@ journey('the whole life of a credit line', anna, async (app) => {
   await back()
 
   const repay = async (amount: string, taken: string, close: () => Promise<unknown>) => {
-    await press('Repay')
+    await press(/^Repay/)
     await press(/^EUR Euro €[\d,.]+$/)
     await fill('Amount to Repay', amount)
     await press('Make Payment')
@@ -92,7 +92,7 @@ journey('the lines follow the market, and tell their history', hugo, async (app)
   await phone('send', { type: 'foreground' })
   await gauges.getByText('72%').waitFor()
   await gauges.getByText('74%').waitFor({ state: 'hidden' })
-  await button('Add Collateral').waitFor()
+  await button(/^Add Collateral/).waitFor()
 
   await page.goto(new URL(`/borrow?id=${FIRST}`, page.url()).href)
   await press('View all', 'link')

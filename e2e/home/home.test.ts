@@ -17,7 +17,7 @@ const lines = async ({ page }: App, id: string) =>
   (await page.getByTestId(id).getByRole('link').allInnerTexts()).map((text) => text.replace(/\s+/g, ' '))
 
 journey('from home into each product and back', as('gina'), async (app) => {
-  const { page, sandbox, phone, press, back, requests } = app
+  const { page, sandbox, phone, press, back, within, requests } = app
   const home = page.getByTestId('home-screen')
   const button = (name: string) => home.getByRole('button', { name, exact: true }).first()
   const link = (name: RegExp) => home.getByRole('link', { name }).first()
@@ -75,31 +75,32 @@ journey('from home into each product and back', as('gina'), async (app) => {
   await home.getByText('€20,448.75').waitFor()
 
   await home.getByRole('switch').click()
-  await page.getByTestId('home-total').getByText('************').waitFor()
+  await within(page.getByTestId('home-total')).sees('************')
   assert.doesNotMatch(await home.innerText(), /€|10 SOL/)
 })
 
 journey('a stake from an offer moves the rows and takes the place of the offers', as('ben'), async (app) => {
-  const { page, sandbox, press, back } = app
+  const { page, sandbox, press, fill, back, within } = app
   await sandbox('PATCH', 'users/ben@example.com', { balances: { SOL: '4' } })
   await openHome(app, 'ben')
 
   await page.getByTestId('home-offer-staking-SOL').getByRole('button').click()
-  await page.getByRole('textbox').fill('2')
-  for (const name of ['Continue', 'Confirm']) await page.getByRole('button', { name, exact: true }).click()
-  await page.getByTestId('home-row-earn').getByText('€300').waitFor()
+  await fill('Enter Amount', '2')
+  await press('Continue')
+  await press('Confirm')
+  await within(page.getByTestId('home-row-earn')).sees('€300')
   await press('Got it')
   await page.waitForURL(/staking-details\?asset=SOL$/)
   await back()
-  await page.getByTestId('home-earn-deposits').getByText('2 SOL').waitFor()
-  await page.getByTestId('home-total').getByText('€49,110', { exact: true }).waitFor()
+  await within(page.getByTestId('home-earn-deposits')).sees('2 SOL')
+  await within(page.getByTestId('home-total')).sees('€49,110')
 })
 
 journey(
   'what is closed stays closed after a restart, and until the user signs out',
   as('ben'),
   async (app) => {
-    const { page, open, press } = app
+    const { page, open, press, button } = app
     const close = (id: string) => page.getByTestId(id).getByRole('button', { name: 'Close' }).click()
     await openHome(app, 'ben')
     await close('home-recommended')
@@ -121,18 +122,18 @@ journey(
     await press('Profile')
     await signInAgain('emil@example.com', 'Secret-pass-1')
     await page.getByTestId('home-recommended').waitFor()
-    await page.getByRole('button', { name: 'Make Deposit' }).waitFor()
+    await button('Make Deposit').waitFor()
   },
 )
 
 journey('the total is asked for first, and failing sections leave it alone', as('hugo'), async (app) => {
-  const { page, sandbox, requests } = app
+  const { page, sandbox, within, requests } = app
   const failing = ['exchange/rate', 'accounts/flex/list', 'wallet/summary']
   for (const path of failing) await sandbox('POST', 'answers', { path, times: 0, status: 500 })
   await openHome(app, 'hugo')
 
   assert.equal(await page.getByTestId('home-total').innerText(), '€166,654.52')
-  await page.getByTestId('home-row-borrow').getByText('€49,500').waitFor()
+  await within(page.getByTestId('home-row-borrow')).sees('€49,500')
   await page.getByTestId('borrow-card').first().waitFor()
   await eventually(async () => {
     assert.deepEqual(
@@ -147,12 +148,12 @@ journey('the total is asked for first, and failing sections leave it alone', as(
 })
 
 journey('a total that cannot be loaded is unknown until it is asked for again', as('ben'), async (app) => {
-  const { page, sandbox } = app
+  const { page, sandbox, within } = app
   const home = page.getByTestId('home-screen')
   await sandbox('POST', 'answers', { path: 'home/total-balance', times: 0, status: 500 })
   await openHome(app, 'ben')
 
-  await page.getByTestId('home-total').getByText('N/A').waitFor()
+  await within(page.getByTestId('home-total')).sees('N/A')
   assert.equal(
     await home
       .getByTestId(/^home-row-/)
@@ -164,12 +165,12 @@ journey('a total that cannot be loaded is unknown until it is asked for again', 
 
   await sandbox('DELETE', 'answers')
   await home.getByRole('button', { name: 'Try Again' }).click()
-  await page.getByTestId('home-total').getByText('€48,510').waitFor()
+  await within(page.getByTestId('home-total')).sees('€48,510')
   assert.equal(await home.getByTestId('failure-notice').count(), 0)
 })
 
 journey('a newcomer is led to verification, then to a first deposit', as('dora'), async (app) => {
-  const { page, sandbox, press } = app
+  const { page, sandbox, press, button } = app
   const off = ['featureEarn', 'featureEarnStaking', 'featureCard', 'featureCreditLine']
   await sandbox('PATCH', 'remote-configuration', Object.fromEntries(off.map((flag) => [flag, 'false'])))
   await openHome(app, 'dora')
@@ -183,7 +184,7 @@ journey('a newcomer is led to verification, then to a first deposit', as('dora')
 
   await sandbox('PATCH', 'users/dora@example.com', { verification: 'verified' })
   await press('Verify Now')
-  await page.getByRole('button', { name: 'Make Deposit' }).waitFor()
+  await button('Make Deposit').waitFor()
   await page.getByText('Refer a friend. Get 20 USDT.').waitFor()
   assert.equal(await page.getByTestId('home-credit-line').count(), 0)
   assert.equal(await page.getByText('Virtual Visa Card').count(), 0)

@@ -203,7 +203,7 @@ journey(
     await phone('set', { online: true })
     await press('Delete Account', 'link')
     await press('Delete Account')
-    await page.getByRole('button', { name: 'Sign In' }).waitFor()
+    await button('Sign In').waitFor()
     assert.doesNotMatch(JSON.stringify(await sandbox('GET', 'users')), /emil/)
   },
 )

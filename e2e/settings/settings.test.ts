@@ -15,9 +15,9 @@ journey(
     await openSettings()
     await press('Sessions')
     await press('Terminate Session: Windows 11, Firefox')
-    await page.getByRole('button', { name: 'Confirm' }).dblclick()
+    await button('Confirm').dblclick()
     await page.getByText('Other Sessions', { exact: true }).waitFor({ state: 'detached' })
-    await page.getByRole('button', { name: 'Confirm' }).waitFor({ state: 'detached' })
+    await button('Confirm').waitFor({ state: 'detached' })
     assert.equal((await sent('active-sessions/terminate')).length, 1)
     await back()
 

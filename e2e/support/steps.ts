@@ -3,8 +3,12 @@ import type { Locator, Page } from 'playwright-core'
 type Name = string | RegExp
 type Role = Parameters<Page['getByRole']>[0]
 
-/** What a user does in every room, with controls by role and whole name. Each step waits until it can be done. */
+/**
+ * What a user does in every room. Controls are found as a screen reader finds them: by role and whole name, on the
+ * page or sheet in front. Each step waits until it can be done.
+ */
 export interface Steps {
+  /** A button, or a control of another role: `press('Wallet', 'tab')`. */
   press: (name: Name, role?: Role) => Promise<void>
   fill: (name: Name, content: string) => Promise<void>
   /** Waits for a text. */
@@ -20,7 +24,7 @@ export interface Steps {
   /** Presses the phone's back button. */
   back: () => Promise<void>
 
-  /** These are there for a closer look: can it be pressed, what does it hold, has it gone? */
+  /** This and the next two are for a closer look: can it be pressed, what does it hold, has it gone? */
   button: (name: Name) => Locator
   /** Without a name, the only one there is. */
   field: (name?: Name) => Locator
@@ -31,7 +35,7 @@ export interface Steps {
 }
 
 export function stepsOn(page: Page, part: Page | Locator = page): Steps {
-  // While a sheet goes down, it and the page have controls: the last ones are its own, and take no press any more.
+  // While a sheet goes down, it and the page have controls. The last ones are its own: they take no press, and go.
   const inFront = (found: Locator) => found.filter({ visible: true }).last()
   const control = (role: Role, name?: Name) =>
     inFront(part.getByRole(role, { name, exact: true }).and(page.locator(':not([inert] *)')))

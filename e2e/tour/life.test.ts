@@ -130,7 +130,7 @@ async function borrow({ page, press, fill, sees, heading, confirm, field }: App)
 
 async function repay({ press, fill, sees, confirm }: App) {
   await press('Borrow', 'tab')
-  await press('Repay')
+  await press(/^Repay/)
   await press(/^EUR Euro/)
   await fill('Amount to Repay', '250')
   await press('Make Payment')

@@ -14,7 +14,7 @@ journey('adds an address with the authenticator, and deletes it', { signedInAs: 
   await open('/wallet')
   await press('Address Book')
   await press('Add Address')
-  await page.getByTestId('address-book-assets-screen').getByText('Tether').click()
+  await text('Tether').click()
   await fill('Wallet Label', 'Office')
   assert.equal(await field('Address').isEditable(), false)
   await page.getByTestId('asset-selector').click()

@@ -163,7 +163,7 @@ journey('waits for the new balance after a code without an answer', { signedInAs
 })
 
 journey('keeps fee and address to their network', { signedInAs: ben }, async (app) => {
-  const { page, sandbox, press, fill, sees, alert, button, text, refuse } = app
+  const { page, sandbox, press, fill, sees, alert, button, text, within, refuse } = app
   const { choose } = transferSteps(app, ben)
   const figures = page.getByTestId('withdrawal-figures')
   const switchTo = async (network: string) => {
@@ -180,14 +180,14 @@ journey('keeps fee and address to their network', { signedInAs: ben }, async (ap
   await fill('Amount', '50')
   await page.getByTestId('address-book-button').click()
   await press(/^Trading desk/)
-  await figures.getByText('49 USDT').waitFor()
+  await within(figures).sees('49 USDT')
 
   await refuse('user-withdrawal-fee/usdt', refusal('payment_temporary_error'))
   await switchTo('BNB')
   await page.getByRole('alertdialog').waitFor()
   assert.doesNotMatch(await figures.innerText(), /Fee\s\d|Gets\s\d/)
   await alert(/./)
-  await figures.getByText('49.5 USDT').waitFor()
+  await within(figures).sees('49.5 USDT')
   await sees(/^You have switched the network/)
   assert.equal(await button('Withdraw').isDisabled(), true)
 
@@ -197,7 +197,7 @@ journey('keeps fee and address to their network', { signedInAs: ben }, async (ap
 })
 
 journey('stays on the network that it showed when that closes', { signedInAs: ben }, async (app) => {
-  const { page, sandbox, phone, hold, press, fill, sees } = app
+  const { page, sandbox, phone, hold, press, fill, sees, within } = app
   const { openWallet } = transferSteps(app, ben)
   const close = (gate: string) =>
     sandbox('PATCH', 'world', {
@@ -207,7 +207,7 @@ journey('stays on the network that it showed when that closes', { signedInAs: be
   await openWallet()
   const refresh = await hold('config/usdt')
   await phone('send', { type: 'link', url: 'velmo://withdraw/crypto?currencyCode=usdt' })
-  await page.getByTestId('withdraw-crypto-network').getByText('Ethereum').waitFor()
+  await within(page.getByTestId('withdraw-crypto-network')).sees(/^Ethereum/)
   await fill('Address', '0x9c7ff33f3a631764e2fa44e19886fb1ffb77376d')
   await fill('Amount', '50')
   await close('ethereum')
@@ -324,7 +324,7 @@ journey(
   'takes no lost answer for a refusal, which would send the money twice',
   { signedInAs: anna },
   async (app) => {
-    const { page, sandbox, fill, sees, heading, alert } = app
+    const { page, sandbox, fill, sees, heading, alert, within } = app
     const { mailed, balance } = transferSteps(app, anna)
     await sendBitcoin(app, '0.05')
     await heading('Please check your email')
@@ -348,7 +348,7 @@ journey(
     })
     await sendBitcoin(app, '0.05')
     await alert(/Something went wrong/)
-    await page.getByTestId('withdrawal-figures').getByText('0.15 BTC').waitFor()
+    await within(page.getByTestId('withdrawal-figures')).sees('0.15 BTC')
   },
 )
 

@@ -5,7 +5,7 @@ import { journey } from '../support/journey.ts'
 journey(
   'finds an asset, and follows it through its history down to one transfer',
   { signedInAs: 'ben@example.com' },
-  async ({ page, open, sees, back, text, requests }) => {
+  async ({ page, open, press, sees, back, text, requests }) => {
     await open('/wallet')
     await page.getByTestId('wallet-button-search').click()
 
@@ -28,7 +28,7 @@ journey(
     await sees('ID')
     await text('View Transfer Details').click()
     await page.getByTestId('wallet-payment-details-screen').getByText('0.0005 BTC').waitFor()
-    await page.getByRole('button', { name: /Address$/ }).click()
+    await press(/Address$/)
     await sees('Copied to Clipboard')
 
     assert.deepEqual(
@@ -48,7 +48,7 @@ journey(
 journey(
   'pages the history to its end and no further',
   { signedInAs: 'ben@example.com' },
-  async ({ page, open, requests }) => {
+  async ({ page, open, press, sees, requests }) => {
     await open('/wallet/history')
     await page.getByText('+19.9 XRP').first().waitFor()
     await page.mouse.move(200, 500)
@@ -59,9 +59,9 @@ journey(
     }
     await page.mouse.wheel(0, 800)
 
-    await page.getByRole('tab', { name: 'Transfers' }).click()
+    await press('Transfers', 'tab')
     await page.getByText('+300 GBP').last().click()
-    await page.getByText('Method').waitFor()
+    await sees('Method')
     assert.equal(await page.getByText('TXID').count(), 0)
     assert.deepEqual(
       (await requests('wallet/transactions')).map(({ body }) => body),
@@ -73,16 +73,16 @@ journey(
 journey(
   'claims no price that has not arrived, and survives links to nothing',
   { signedInAs: 'ben@example.com', expectedErrors: /Failed to fetch quotes/ },
-  async ({ page, sandbox, open }) => {
+  async ({ page, sandbox, open, press, sees }) => {
     await sandbox('POST', 'answers', {
       path: 'assets/quotes',
       status: 500,
       body: { error: { code: 'internal_error' } },
     })
     await open('/asset/eth')
-    await page.getByText('N/A').waitFor()
-    await page.getByRole('radio', { name: '1W' }).click()
-    await page.getByText('1 ETH = €3,000').waitFor()
+    await sees('N/A')
+    await press('1W', 'radio')
+    await sees('1 ETH = €3,000')
 
     await sandbox('PATCH', 'world', { assets: { ETH: { price: '2000' } } })
     await phone('send', { type: 'background' })
@@ -92,8 +92,8 @@ journey(
     await open('/asset/nothing')
     await page.getByTestId('wallet-screen').waitFor()
     await open('/wallet/history/transaction-details?transaction={"amount":1}')
-    await page.getByText('Something went wrong').waitFor()
+    await sees(/Something went wrong/)
     await open('/wallet/history/payment-details?paymentId=../../account')
-    await page.getByText('Something went wrong').waitFor()
+    await sees(/Something went wrong/)
   },
 )

@@ -63,16 +63,16 @@ journey(
 journey(
   'introduces an empty wallet, and asks who the user is before any deposit',
   { signedInAs: 'dora@example.com' },
-  async ({ page, open, alert }) => {
+  async ({ page, open, sees, alert, text }) => {
     await open('/wallet')
-    await page.getByText('Deposit Funds').click()
+    await text('Deposit Funds').click()
     await alert(/./, 'Close')
     assert.equal(new URL(page.url()).pathname, '/wallet')
 
-    await page.getByText('Skip Onboarding').click()
-    await page.getByText('Bitcoin').waitFor()
+    await text('Skip Onboarding').click()
+    await sees('Bitcoin')
     await open('/wallet')
-    await page.getByText('Bitcoin').waitFor()
+    await sees('Bitcoin')
     assert.equal(await page.getByText('Deposit Funds').count(), 0)
   },
 )
