@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 
 import { journey, type App } from '../support/journey.ts'
-import { requestSteps } from '../support/requestSteps.ts'
 
 const link = 'velmo://settings/language'
 const linkedScreen = ({ page }: App) => page.getByTestId('settings-language-screen').waitFor()
@@ -17,13 +16,13 @@ journey(
   'a link opens its place while the app runs, and only then',
   { signedInAs: 'ben@example.com' },
   async (app) => {
-    const { phone, open } = app
+    const { phone, open, back } = app
     await open()
     await home(app)
     // The attribution service names the same place a moment later.
     await phone('send', { type: 'link', url: link, deepLink: { deep_link_value: 'settings_language' } })
     await linkedScreen(app)
-    await phone('send', { type: 'back' })
+    await back()
     await home(app)
     await open()
     await home(app)
@@ -34,26 +33,26 @@ journey(
   'a link that starts the app waits for the lock, but not for a dead attribution service',
   { signedInAs: 'ben@example.com', phone: { biometrics: 'fingerprint', faults: { appsFlyer: 'hang' } } },
   async (app) => {
-    const { page, open } = app
+    const { page, open, press } = app
     await open()
     await page.getByTestId('biometric-offer').waitFor()
     await startThrough(link, app)
-    await page.getByRole('button', { name: 'Not Now' }).click()
+    await press('Not Now')
     await linkedScreen(app)
   },
 )
 
 journey('a link is kept until it is known who has signed in, and opens once', {}, async (app) => {
-  const { page, open, hold } = app
+  const { page, open, hold, press, fill } = app
   await open()
   await page.getByTestId('start-screen').waitFor()
   await startThrough('velmo://borrow/how-it-works', app)
-  await page.getByRole('button', { name: 'Sign In' }).click()
-  await page.getByTestId('sign-in-input-email').locator('input').fill('emil@example.com')
-  await page.getByTestId('sign-in-input-password').locator('input').fill('Secret-pass-1')
+  await press('Sign In')
+  await fill('Email Address', 'emil@example.com')
+  await fill('Password', 'Secret-pass-1')
   const tellAccount = await hold('next/initialize')
   const installation = page.waitForResponse(/mobile-info/)
-  await page.getByTestId('sign-in-button-submit').click()
+  await press('Sign In')
   await installation
   tellAccount()
   await page.getByTestId('borrow-how-it-works-screen').waitFor()
@@ -65,7 +64,7 @@ journey(
   'no link replaces or ends a stored session, and no token is kept',
   { signedInAs: 'ben@example.com' },
   async (app) => {
-    const { page, sandbox, phone, open } = app
+    const { page, sandbox, phone, open, requests } = app
     await open()
     await home(app)
     const session = () => page.evaluate(() => localStorage.getItem('secure.x-vl-sid'))
@@ -95,11 +94,7 @@ journey(
       await phone('start', { type: 'link', url })
       await page.getByTestId('connection-error').waitFor()
     }
-    const { requests } = await sandbox<{ requests: { path: string }[] }>('GET', 'requests')
-    assert.deepEqual(
-      requests.filter(({ path }) => /login|reset/.test(path)),
-      [],
-    )
+    assert.deepEqual([...(await requests('login')), ...(await requests('reset'))], [])
   },
 )
 
@@ -107,7 +102,7 @@ journey(
   'what the app alone opens stays shut to a link, also to one inside another',
   { signedInAs: 'ben@example.com' },
   async (app) => {
-    const { page, phone, open } = app
+    const { page, phone, open, press, back } = app
     const hostile = 'withdraw/confirmation?payment_id=p100102-9&tfa_require=true'
     const urls = [`velmo://${hostile}`, `velmo://_resolve?to=${encodeURIComponent(`/${hostile}`)}`]
     const stayedShut = async () => {
@@ -117,7 +112,7 @@ journey(
     await open()
     await home(app)
     for (const url of urls) {
-      await page.getByTestId('tab-wallet').click()
+      await press('Wallet', 'tab')
       await page.getByTestId('wallet-screen').waitFor()
       await phone('send', { type: 'link', url })
       await stayedShut()
@@ -131,7 +126,7 @@ journey(
     await phone('send', { type: 'foreground' })
     await phone('send', { type: 'link', url: link })
     await linkedScreen(app)
-    await phone('send', { type: 'back' })
+    await back()
     await stayedShut()
   },
 )
@@ -140,7 +135,7 @@ journey(
   'an open explanation gives way to what a link opens, and to the maintenance notice',
   { signedInAs: 'ben@example.com' },
   async (app) => {
-    const { page, phone, sandbox, open } = app
+    const { page, sandbox, phone, open, back } = app
     const button = (name: string) => page.getByRole('button', { name, exact: true })
     const explain = async () => {
       await button('Exact Amount').click()
@@ -152,7 +147,7 @@ journey(
     await linkedScreen(app)
     await button('Got it').waitFor({ state: 'detached' })
 
-    await phone('send', { type: 'back' })
+    await back()
     const maintenance = { maintenance: true, status: 'maintenance' }
     await sandbox('POST', 'answers', { path: '', times: 0, delay: 2000, status: 503, body: maintenance })
     await page.getByTestId('withdraw-crypto-input-amount').locator('input').fill('0.1')
@@ -166,7 +161,7 @@ journey(
   'links and push messages wait for the lock, and then open over the tabs',
   { signedInAs: 'ben@example.com', phone: { biometrics: 'fingerprint' } },
   async (app) => {
-    const { page, sandbox, phone, open } = app
+    const { page, phone, open, press, back, requests } = app
     const prompt = page.getByRole('alertdialog', { name: 'Biometric Authentication' })
     const pass = async () => {
       await prompt.waitFor()
@@ -178,15 +173,15 @@ journey(
       await prompt.waitFor()
     }
     const kept = (key: string) => page.waitForFunction((name) => localStorage.getItem(name) !== null, key)
-    const checks = async () => (await requestSteps(sandbox).requests('sumsub')).length
+    const checks = async () => (await requests('sumsub')).length
 
     await open()
     await page.getByTestId('biometric-offer').waitFor()
     await phone('send', { type: 'link', url: link })
-    await page.getByRole('button', { name: 'Turn On Fingerprint' }).click()
+    await press('Turn On Fingerprint')
     await pass()
     await linkedScreen(app)
-    await phone('send', { type: 'back' })
+    await back()
     await home(app)
 
     await lock()
@@ -196,7 +191,7 @@ journey(
     await linkedScreen(app)
 
     // Both at once: the tap leads to a tab, from a screen that is only just opening.
-    await phone('send', { type: 'back' })
+    await back()
     await home(app)
     await lock()
     await phone('send', { type: 'link', url: 'velmo://card' })
@@ -222,7 +217,7 @@ journey(
   'where a link gives way to the home tab, a slow browser does not bring back the last one',
   { signedInAs: 'ben@example.com' },
   async (app) => {
-    const { page, phone, open } = app
+    const { page, phone, open, press } = app
     await page.addInitScript(() => {
       const { go } = History.prototype
       History.prototype.go = function (steps) {
@@ -234,7 +229,7 @@ journey(
     })
     await open()
     await home(app)
-    await page.getByTestId('tab-wallet').click()
+    await press('Wallet', 'tab')
     await page.getByTestId('wallet-screen').waitFor()
     await phone('send', { type: 'link', url: 'velmo://products' })
     await page.waitForFunction(() => window.name === 'has gone back')

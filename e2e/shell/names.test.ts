@@ -17,9 +17,9 @@ function byName(page: Page) {
 }
 
 journey('signs in, deposits, exchanges and withdraws by names alone', {}, async (app) => {
-  const { page, open } = app
+  const { page, open, text } = app
   const { press, fill, heading } = byName(page)
-  const { mailed, totp, text } = transferSteps(app, ben)
+  const { mailed, totp } = transferSteps(app, ben)
 
   await open()
   await press('Sign In')

@@ -4,7 +4,6 @@ import type { Page } from 'playwright-core'
 
 import { eventually } from '../support/eventually.ts'
 import { journey, type App } from '../support/journey.ts'
-import { requestSteps } from '../support/requestSteps.ts'
 
 // App analytics hears of users only in a production build.
 const production = { api: { prod: true } }
@@ -12,10 +11,10 @@ const password = 'Secret-pass-1'
 
 const signedInArea = (page: Page) => page.getByTestId('profile-button').first()
 
-async function signIn({ page }: App, email: string) {
-  await page.getByRole('button', { name: 'Sign In' }).click()
-  await page.getByTestId('sign-in-input-email').locator('input').fill(email)
-  await page.getByTestId('sign-in-input-password').locator('input').fill(password)
+async function signIn({ press, fill }: App, email: string) {
+  await press('Sign In')
+  await fill('Email Address', email)
+  await fill('Password', password)
 }
 
 /** The texts and entries that a recording of the session shows: all but the masked ones. */
@@ -46,7 +45,7 @@ const tap = (screen_name: string, element_name: string): Event => [
 ]
 
 journey('tells the services what happens, in order, and no secret', {}, async (app) => {
-  const { page, open, phone, sandbox } = app
+  const { page, sandbox, phone, open, press, fill, sees } = app
   const printed: string[] = []
   page.on('console', (message) => printed.push(message.text()))
   await sandbox('POST', 'answers', {
@@ -58,11 +57,11 @@ journey('tells the services what happens, in order, and no secret', {}, async (a
   await open()
   await signIn(app, 'ben@example.com')
   assert.doesNotMatch(await recorded(page), /@|Secret/)
-  await page.getByTestId('sign-in-button-submit').click()
+  await press('Sign In')
   const { code } = await sandbox<{ code: string }>('GET', 'users/ben@example.com/totp')
-  await page.getByTestId('tfa-input-code').fill(code.slice(0, 5))
+  await fill('Code input', code.slice(0, 5))
   assert.doesNotMatch(await recorded(page), /^\d+$/m)
-  await page.getByTestId('tfa-input-code').fill(code)
+  await fill('Code input', code)
   await signedInArea(page).waitFor()
 
   const told = async (service: string, operation: string) =>
@@ -71,8 +70,8 @@ journey('tells the services what happens, in order, and no secret', {}, async (a
       .filter(([name]) => name !== 'app_first_open')
   // The phone registers for push messages by a timer of its own.
   await eventually(async () => assert.equal((await told('appsFlyer', 'setPushToken')).length, 1))
-  await page.getByTestId('tab-wallet').click()
-  await page.getByText('≈€31,200').waitFor()
+  await press('Wallet', 'tab')
+  await sees('≈€31,200')
   assert.doesNotMatch(await recorded(page), /48,510|31,200|0\.52/)
   await page.getByTestId('wallet-screen').getByRole('switch').click()
 
@@ -119,7 +118,7 @@ const locked = {
 } as const
 
 journey('tells the services who is there, until they are gone', locked, async (app) => {
-  const { page, open, phone, sandbox } = app
+  const { page, sandbox, phone, open, press, alert, button, requests } = app
   /** Every service, and the support chat, has last heard of this user. */
   const known = (id: string | null) =>
     eventually(async () => {
@@ -141,16 +140,15 @@ journey('tells the services who is there, until they are gone', locked, async (a
   /** Whose phone the back end sends push messages to, in the order of the registrations. */
   const registered = (...users: string[]) =>
     eventually(async () => {
-      const requests = await requestSteps(sandbox).requests('push-token')
       assert.deepEqual(
-        requests.map(({ user }) => user),
+        (await requests('push-token')).map(({ user }) => user),
         users,
       )
     })
 
   await open()
-  await page.getByRole('button', { name: 'Turn On Fingerprint' }).click()
-  await phone('answer', 'Pass')
+  await press('Turn On Fingerprint')
+  await alert('Biometric Authentication', 'Pass')
   await signedInArea(page).waitFor()
   await known('100102')
   await registered('ben@example.com')
@@ -158,18 +156,17 @@ journey('tells the services who is there, until they are gone', locked, async (a
 
   await phone('send', { type: 'background' })
   await phone('send', { type: 'foreground' })
-  await page.getByRole('alertdialog', { name: 'Biometric Authentication' }).waitFor()
-  await phone('answer', 'Fail')
+  await alert('Biometric Authentication', 'Fail')
   await page.getByTestId('lock-screen-link-logout').waitFor()
   assert.doesNotMatch(await recorded(page), /@/)
   assert.equal((await phone('state')).chat.visible, false)
   await page.getByTestId('lock-screen-link-logout').click()
-  await phone('answer', 'Log Out')
+  await alert('log out', 'Log Out')
   await known(null)
 
   await phone('set', { biometrics: 'none' })
   await signIn(app, 'anna@example.com')
-  await page.getByTestId('sign-in-button-submit').click()
+  await press('Sign In')
   await known('100101')
   await registered('ben@example.com', 'anna@example.com')
 
@@ -177,13 +174,13 @@ journey('tells the services who is there, until they are gone', locked, async (a
   await sandbox('DELETE', 'sessions')
   // The app learns of it with its next request.
   await phone('send', { type: 'link', url: 'velmo://settings/sessions' })
-  await page.getByRole('button', { name: 'Sign In' }).waitFor()
+  await button('Sign In').waitFor()
   await known(null)
 
   // The next start neither remembers the user nor takes the visitor for a new one.
   await phone('clearCalls')
   await open()
-  await page.getByRole('button', { name: 'Sign In' }).waitFor()
+  await button('Sign In').waitFor()
   const calls = await phone('calls')
   assert.equal(calls.find(({ service }) => service === 'amplitude')?.arguments[1], null)
   assert.deepEqual(
@@ -193,7 +190,7 @@ journey('tells the services who is there, until they are gone', locked, async (a
 })
 
 journey('opens what a push message leads to', { signedInAs: 'ben@example.com' }, async (app) => {
-  const { page, open, phone } = app
+  const { page, phone, open, press } = app
   const message = {
     messageId: 'm1',
     notification: { title: 'Velmo', body: 'Choose your language' },
@@ -201,7 +198,7 @@ journey('opens what a push message leads to', { signedInAs: 'ben@example.com' },
   }
   const opened = async () => {
     await page.getByText('Deutsch').waitFor()
-    await page.getByTestId('back-button').click()
+    await press('Back')
     await signedInArea(page).waitFor()
   }
 

@@ -69,9 +69,9 @@ journey(
   'who signs out at the lock sees nothing of the sheet beneath it',
   { ...ben, phone: { biometrics: 'fingerprint', answers: { biometrics: 'Pass' } } },
   async (app) => {
-    const { page, phone, open } = app
+    const { page, phone, open, press } = app
     await open()
-    await page.getByRole('button', { name: 'Turn On Fingerprint' }).click()
+    await press('Turn On Fingerprint')
     await page.getByTestId('home-total').waitFor()
     await askToConfirm(app)
     await phone('set', { answers: { biometrics: 'Fail' } })

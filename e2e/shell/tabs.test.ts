@@ -5,7 +5,7 @@ import { journey } from '../support/journey.ts'
 journey(
   'the tabs stand once, whatever opens over them or leads to them',
   { signedInAs: 'ben@example.com' },
-  async ({ page, phone, open }) => {
+  async ({ page, phone, open, back }) => {
     const language = page.getByTestId('settings-language-screen')
     const onTheTabs = async (tab = 'home') => {
       await page.waitForFunction((path) => location.pathname === path, `/${tab}`)
@@ -27,10 +27,10 @@ journey(
     }
     await phone('send', { type: 'tap', message: { data: { link: '/settings/language' } } })
     await language.waitFor()
-    await phone('send', { type: 'back' })
+    await back()
     await onTheTabs()
     // Nothing lies beneath them: from here the way back leaves the app.
-    await phone('send', { type: 'back' })
+    await back()
     await page.getByTestId('screen-cover').waitFor()
   },
 )

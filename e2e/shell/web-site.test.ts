@@ -5,16 +5,16 @@ import { journey } from '../support/journey.ts'
 journey(
   'as a web site, the app keeps sign-in tokens out of the address and asks about cookies',
   { phone: { build: { platform: 'web' } } },
-  async ({ page, open }) => {
+  async ({ page, open, press }) => {
     const banner = page.getByTestId('cookies-banner')
     await open('/callback#id_token=google-ben%40example.com')
     await page.getByText('Two-Factor Authentication').waitFor()
     assert.equal(await page.evaluate(() => window.location.hash), '')
 
-    await page.getByRole('button', { name: 'Decline' }).click()
+    await press('Decline')
     await banner.waitFor({ state: 'detached' })
     await open()
-    await page.getByRole('button', { name: 'Accept' }).click()
+    await press('Accept')
     await banner.waitFor({ state: 'detached' })
     await open()
     await page.getByTestId('sign-in-screen').waitFor()

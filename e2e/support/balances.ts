@@ -13,9 +13,7 @@ const grouped = (amount: string) => amount.replace(/^\d+/, (whole) => BigInt(who
 const euros = (amount: string) => `€${grouped(amount)}`
 
 /** Compares what home and the wallet show with what the sandbox keeps for a user who counts in euros. */
-export function balanceChecks({ page, sandbox }: App, user: string) {
-  const exactly = { exact: true }
-
+export function balanceChecks({ page, sandbox, press, sees, button, within }: App, user: string) {
   async function ask<Result>(path: string, data: object): Promise<Result> {
     const { sessions } = await sandbox<{ sessions: { id: string }[] }>('GET', `sessions?user=${user}`)
     const answer = await page.request.post(new URL(`/api/product/application/${path}`, page.url()).href, {
@@ -26,18 +24,18 @@ export function balanceChecks({ page, sandbox }: App, user: string) {
     return ((await answer.json()) as { result: Result }).result
   }
 
-  async function openTab(tab: string) {
-    await page.getByTestId(`tab-${tab}`).click()
-    await page.waitForURL(({ pathname }) => pathname === `/${tab}`)
+  async function openTab(name: 'Home' | 'Wallet') {
+    await press(name, 'tab')
+    await page.waitForURL(({ pathname }) => pathname === `/${name.toLowerCase()}`)
   }
+
+  const shows = (testID: string, amount: string) => within(page.getByTestId(testID)).sees(euros(amount))
 
   async function checkHome() {
     const { total, wallet, earn, collateral } = await ask<Totals>('stats/v1/home/total-balance', {})
-    const shows = (testID: string, amount: string) =>
-      page.getByTestId(testID).getByText(euros(amount), exactly).waitFor()
 
-    await openTab('home')
-    if (total === '0') return page.getByRole('button', { name: /^(Verify Now|Make Deposit)$/ }).waitFor()
+    await openTab('Home')
+    if (total === '0') return button(/^(Verify Now|Make Deposit)$/).waitFor()
     await shows('home-total', total)
     await shows('home-row-wallet', wallet)
     await shows('home-row-earn', earn)
@@ -47,17 +45,15 @@ export function balanceChecks({ page, sandbox }: App, user: string) {
 
   async function checkWallet(codes: string[]) {
     const { total, by_asset } = await ask<Summary>('wallets/v1/wallet/summary', { period: '24H' })
-    const screen = page.getByTestId('wallet-screen')
 
-    await openTab('wallet')
-    if (total.amount_eq === '0') return screen.getByText('Deposit Funds').waitFor()
-    await page.getByTestId('wallet-total').getByText(euros(total.amount_eq), exactly).waitFor()
+    await openTab('Wallet')
+    if (total.amount_eq === '0') return sees('Deposit Funds')
+    await shows('wallet-total', total.amount_eq)
     for (const { asset, amount, amount_eq } of by_asset.filter(({ asset }) => codes.includes(asset))) {
-      await screen
+      const row = page
         .getByRole('button')
-        .filter({ has: page.getByText(`${grouped(amount)} ${asset}`, exactly) })
-        .getByText(`≈${euros(amount_eq)}`, exactly)
-        .waitFor()
+        .filter({ has: page.getByText(`${grouped(amount)} ${asset}`, { exact: true }) })
+      await within(row).sees(`≈${euros(amount_eq)}`)
     }
   }
 

@@ -1,7 +1,7 @@
 import type { App } from './journey.ts'
 
 /** The steps that the journeys of deposits, withdrawals and the address book share. */
-export function transferSteps({ page, open, sandbox, press, sees, text, within }: App, user: string) {
+export function transferSteps({ page, open, sandbox, press, sees, within }: App, user: string) {
   /** Starts the app. A user without an authenticator is soon offered one, whatever is on screen by then. */
   async function openWallet() {
     await open('/wallet')
@@ -19,7 +19,6 @@ export function transferSteps({ page, open, sandbox, press, sees, text, within }
   return {
     openWallet,
     pickAsset,
-    text,
 
     /** From the wallet to the page of that transfer. */
     async choose(action: 'Deposit' | 'Withdraw', ticker: string, network?: string) {
