@@ -35,25 +35,26 @@ export interface Steps {
 }
 
 export function stepsOn(page: Page, part: Page | Locator = page): Steps {
-  // While a sheet goes down, it and the page have controls. The last ones are its own: they take no press, and go.
-  const inFront = (found: Locator) => found.filter({ visible: true }).last()
-  const control = (role: Role, name?: Name) =>
-    inFront(part.getByRole(role, { name, exact: true }).and(page.locator(':not([inert] *)')))
-  const text = (words: Name) => inFront(part.getByText(words, { exact: true }))
+  const last = (found: Locator) => found.filter({ visible: true }).last()
+  // What a sheet covers is still there to be looked at, and so is a sheet on its way out until it has gone.
+  const look = (role: Role, name?: Name) => last(part.getByRole(role, { name, exact: true }))
+  const reach = (role: Role, name?: Name) =>
+    last(part.getByRole(role, { name, exact: true }).and(page.locator(':not([inert] *)')))
+  const text = (words: Name) => last(part.getByText(words, { exact: true }))
 
   return {
-    press: (name, role = 'button') => control(role, name).click(),
-    fill: (name, content) => control('textbox', name).fill(content),
+    press: (name, role = 'button') => reach(role, name).click(),
+    fill: (name, content) => reach('textbox', name).fill(content),
     sees: (words) => text(words).waitFor(),
-    heading: (title) => control('heading', title).waitFor(),
+    heading: (title) => reach('heading', title).waitFor(),
 
     async confirm(title) {
-      await control('heading', title).waitFor()
-      await control('button', 'Confirm').click()
-      await control('heading', title).waitFor({ state: 'hidden' })
+      await reach('heading', title).waitFor()
+      await reach('button', 'Confirm').click()
+      await look('heading', title).waitFor({ state: 'hidden' })
     },
 
-    busy: (name) => control('button', name).and(page.locator('[aria-busy=true]')).waitFor(),
+    busy: (name) => look('button', name).and(page.locator('[aria-busy=true]')).waitFor(),
 
     alert: (words, choice = 'OK') =>
       page
@@ -63,8 +64,8 @@ export function stepsOn(page: Page, part: Page | Locator = page): Steps {
         .click(),
 
     back: () => page.evaluate(() => window.phone.send({ type: 'back' })),
-    button: (name) => control('button', name),
-    field: (name) => control('textbox', name),
+    button: (name) => look('button', name),
+    field: (name) => look('textbox', name),
     text,
     within: (inner) => stepsOn(page, inner),
   }
