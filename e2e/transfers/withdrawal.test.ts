@@ -45,6 +45,7 @@ journey('sends an exact amount of bitcoin once, as confirmed', { signedInAs: ann
     await phone('set', { online: false })
     await phone('send', { type: 'background' })
     await phone('send', { type: 'foreground' })
+    await phone('set', { online: true })
     await sees(gets)
     assert.equal(await field('Amount').inputValue(), '1000')
   }

@@ -73,7 +73,7 @@ journey(
 journey(
   'claims no price that has not arrived, and survives links to nothing',
   { signedInAs: 'ben@example.com', expectedErrors: /Failed to fetch quotes/ },
-  async ({ page, sandbox, open, press, sees }) => {
+  async ({ page, sandbox, phone, open, press, sees }) => {
     await sandbox('POST', 'answers', {
       path: 'assets/quotes',
       status: 500,
@@ -87,7 +87,7 @@ journey(
     await sandbox('PATCH', 'world', { assets: { ETH: { price: '2000' } } })
     await phone('send', { type: 'background' })
     await phone('send', { type: 'foreground' })
-    for (const shown of ['€8,400', '1 ETH = €2,000']) await page.getByText(shown, { exact: true }).waitFor()
+    for (const shown of ['€8,400', '1 ETH = €2,000']) await sees(shown)
 
     await open('/asset/nothing')
     await page.getByTestId('wallet-screen').waitFor()
