@@ -101,3 +101,31 @@ journey('claims, unstakes, and has it back after the unbonding', gina, async (ap
   await card.getByText('Pending Unstake').waitFor({ state: 'detached' })
   assert.equal(await wallet('SOL'), '12.323456789')
 })
+
+journey('waits for the new figures after a lost answer', gina, async (app) => {
+  const { page, sandbox } = app
+  const { start, press, busy, sees, field, segment, refuse, closeAlert } = earnSteps(app, 'gina')
+  await start()
+  await segment('Staking').click()
+  const card = page.getByTestId('earn-staking-card-SOL')
+
+  await press('Stake More', card)
+  await field('stake').fill('3')
+  await press('Continue')
+  await refuse('positions/deposit', { act: true, status: 500 })
+  await refuse('wallet/summary', { status: 500, times: 0 })
+  await refuse('positions/list', { status: 500, times: 0 })
+  await press('Confirm')
+  await closeAlert()
+  await press('Cancel')
+  await page.getByText('Confirm Staking').waitFor({ state: 'detached' })
+
+  await press('Stake More', card)
+  await field('stake').fill('3')
+  await busy('Continue')
+  await sandbox('DELETE', 'answers')
+  await sees('0.123456789 SOL')
+  await press('100%')
+  await press('Continue')
+  await sees('0.123456 SOL')
+})

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 
-import { useAppSelector } from '@/core/state'
+import { useAppDispatch, useAppSelector } from '@/core/state'
 import { getAssetTicker } from '@/core/text/assetTicker'
 import { useLocale } from '@/i18n/useLocale'
 import { UiButton } from '@/ui/controls/UiButton'
@@ -14,8 +14,10 @@ import { BottomSheetBlurScrollView } from '@/ui/sheets/BottomSheetBlurScrollView
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { useAssetFromStore } from '@/wallet/data/assets/useAssetFromStore'
+import { useUnsettledTransfer } from '@/wallet/data/finance/useUnsettledTransfer'
 
 import { amountProblem, amountRules, operations, type StakingFlow } from './stakingFlows'
+import { readStakingFigures } from '../data/staking/recheckStakes'
 import { useStakingOperations, useStakingPosition } from '../data/staking/useStakingData'
 import { AmountButton } from '../parts/forms/AmountButton'
 import { AmountForm } from '../parts/forms/AmountForm'
@@ -38,6 +40,8 @@ export function BottomSheetStakingAmount({ flow, onContinue }: BottomSheetStakin
   const rules = amountRules(flow, position, useAssetFromStore(asset).asset?.balance ?? '0')
   // An earlier opening was closed over its request: this one has another id, and would move the money again.
   const underWay = useAppSelector((state) => state.stakingStore.loadingState[operations[kind]])
+  const dispatch = useAppDispatch()
+  const unsettled = useUnsettledTransfer(() => readStakingFigures(dispatch))
   const { fetchPositions } = useStakingOperations()
   const askForNewest = useEffectEvent(() => {
     if (kind !== 'stake') void fetchPositions({ withoutErrorAlert: true })
@@ -79,7 +83,7 @@ export function BottomSheetStakingAmount({ flow, onContinue }: BottomSheetStakin
             <UiButton type="secondary" fullWidth onPress={hideBottomSheet}>
               {`earn.staking.${kind}.buttons.cancel`}
             </UiButton>
-            <AmountButton haptic loading={underWay} onSubmit={onContinue}>
+            <AmountButton haptic loading={underWay || unsettled} onSubmit={onContinue}>
               {`earn.staking.${kind}.buttons.continue`}
             </AmountButton>
           </EqualShares>

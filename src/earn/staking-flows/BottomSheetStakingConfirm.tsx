@@ -37,9 +37,11 @@ export function BottomSheetStakingConfirm({ flow, amount, onSuccess }: BottomShe
   const { kind, asset, operationId } = flow
 
   const send = async (sheet: ConfirmationForm) => {
-    const result = await staking[operations[kind]]({ operationId, asset, amount })
+    let failure: unknown
+    const callbacks = { error: (error: unknown) => (failure = error) }
+    const result = await staking[operations[kind]]({ operationId, asset, amount, callbacks })
     sheet.setSubmitting(false)
-    recheckStakes(dispatch, asset)
+    recheckStakes(dispatch, asset, failure)
     if (result !== null) onSuccess()
   }
 
