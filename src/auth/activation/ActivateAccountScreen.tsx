@@ -16,6 +16,7 @@ import { BackButton } from '@/shell/headers/BackButton'
 import { navigateToSignIn } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiLink } from '@/ui/controls/UiLink'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useError } from '@/ui/feedback/useError'
 import { UiCodeInputInner, type UiCodeInputRef } from '@/ui/inputs/UiCodeInputInner'
 
@@ -32,6 +33,7 @@ export function ActivateAccountScreen() {
   useRouteIncomplete(!email)
   const { t } = useLocale()
   const dispatch = useAppDispatch()
+  const run = useActionRunner()
   const { errorAlert } = useError()
   const whenInFront = useWhenInFront()
   const enter = useEntrance()
@@ -61,13 +63,7 @@ export function ActivateAccountScreen() {
 
   async function resend() {
     registrationEmailVerificationResendCodeTap()
-    try {
-      await dispatch(resendActivationCode()).unwrap()
-      return true
-    } catch (error) {
-      await showFailure(error)
-      return false
-    }
+    return (await run(resendActivationCode(), (error) => showFailure(error))) !== null
   }
 
   return (

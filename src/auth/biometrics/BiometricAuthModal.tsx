@@ -22,6 +22,7 @@ import {
 } from '@/session/biometrics'
 import { lockAlert, safeAlert } from '@/ui/alerts/safeAlert'
 import { errorAlert } from '@/ui/feedback/errorAlert'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { BiometricLockScreen } from './BiometricLockScreen'
@@ -40,6 +41,7 @@ type GateView = 'prompting' | 'offer' | 'lock-screen'
 /** Lets only the phone's owner pass: asks for its credential, or offers to do so from now on. */
 export function BiometricAuthModal({ success, locked = false }: BiometricAuthModalProps) {
   const dispatch = useAppDispatch()
+  const run = useActionRunner()
   const { colors } = useTheme()
   const insets = useSafeAreaInsets()
   const still = useReducedMotion()
@@ -101,12 +103,8 @@ export function BiometricAuthModal({ success, locked = false }: BiometricAuthMod
   }
 
   async function signOut() {
-    try {
-      await dispatch(logout()).unwrap()
-      safeAlert('', i18n.t('api-errors.not_authenticated'))
-    } catch (error) {
-      errorAlert(error, dispatch, undefined, undefined, lockAlert)
-    }
+    const left = await run(logout(), (error) => errorAlert(error, dispatch, undefined, undefined, lockAlert))
+    if (left !== null) safeAlert('', i18n.t('api-errors.not_authenticated'))
   }
 
   if (scanning) return null

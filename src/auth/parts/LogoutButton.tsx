@@ -1,13 +1,12 @@
 import { useState } from 'react'
 
-import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { logout } from '@/session/authActions'
 import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 import type { ButtonSize, ButtonType } from '@/ui/controls/buttonLook'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiLink } from '@/ui/controls/UiLink'
-import { useError } from '@/ui/feedback/useError'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 
 interface LogoutButtonProps {
   variant?: 'button' | 'link'
@@ -30,20 +29,14 @@ export function LogoutButton({
   onPress,
 }: LogoutButtonProps) {
   const { t } = useLocale()
-  const dispatch = useAppDispatch()
+  const run = useActionRunner()
   const { alert } = useCustomAlert()
-  const { errorAlert } = useError()
   const [loading, setLoading] = useState(false)
 
   async function signOut() {
     setLoading(true)
-    try {
-      // Afterwards the loader stays until the signed-out screens take over.
-      await dispatch(logout()).unwrap()
-    } catch (error) {
-      setLoading(false)
-      errorAlert(error)
-    }
+    // After a success the loader stays until the signed-out screens take over.
+    if ((await run(logout())) === null) setLoading(false)
   }
 
   function confirm() {

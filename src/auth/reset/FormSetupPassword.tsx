@@ -5,7 +5,6 @@ import { getError } from '@/core/errors'
 import { resetPasswordSchema } from '@/core/forms/accountSchemas'
 import { useForm } from '@/core/forms/useForm'
 import { useWhenInFront } from '@/core/hooks/useWhenInFront'
-import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { forgotPasswordNewPasswordFormSubmit } from '@/integrations/analytics/taps'
 import { setNewPassword } from '@/session/authActions'
@@ -13,6 +12,7 @@ import { navigateToResetPassword, navigateToResetPasswordSuccess, navigateToSign
 import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 import { useValidatedSubmit } from '@/ui/alerts/useValidatedSubmit'
 import { UiButton } from '@/ui/controls/UiButton'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useError } from '@/ui/feedback/useError'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
@@ -22,7 +22,7 @@ import { SignedOutScreen } from '../parts/SignedOutScreen'
 
 export function FormSetupPassword() {
   const { t } = useLocale()
-  const dispatch = useAppDispatch()
+  const run = useActionRunner()
   const { errorAlert } = useError()
   const { alert } = useCustomAlert()
   const whenInFront = useWhenInFront()
@@ -45,13 +45,11 @@ export function FormSetupPassword() {
     submitsCast: true,
     onSubmit: async ({ password }) => {
       forgotPasswordNewPasswordFormSubmit()
-      try {
-        await dispatch(setNewPassword(password)).unwrap()
-        whenInFront(() => navigateToResetPasswordSuccess(true))
-      } catch (error) {
+      const changed = await run(setNewPassword(password), (error) => {
         const isExpired = getError(error).is('password_rest_process_expired')
         whenInFront(() => (isExpired ? sayExpired(error) : errorAlert(error, () => field.current?.focus())))
-      }
+      })
+      if (changed !== null) whenInFront(() => navigateToResetPasswordSuccess(true))
       form.reset()
     },
   })

@@ -4,7 +4,6 @@ import type { TextInputInstance } from 'react-native'
 import { resetPasswordEmailSchema } from '@/core/forms/accountSchemas'
 import { useForm } from '@/core/forms/useForm'
 import { useWhenInFront } from '@/core/hooks/useWhenInFront'
-import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { logFormSubmitted } from '@/integrations/analytics/log'
 import { screenNames } from '@/integrations/analytics/vocabulary'
@@ -13,6 +12,7 @@ import { BackButton } from '@/shell/headers/BackButton'
 import { navigateToResetPasswordSentToEmail, navigateToSignIn } from '@/shell/navigation'
 import { useValidatedSubmit } from '@/ui/alerts/useValidatedSubmit'
 import { UiButton } from '@/ui/controls/UiButton'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useError } from '@/ui/feedback/useError'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
@@ -22,7 +22,7 @@ import { SignedOutScreen } from '../parts/SignedOutScreen'
 
 export function RequestLinkForm() {
   const { t } = useLocale()
-  const dispatch = useAppDispatch()
+  const run = useActionRunner()
   const { errorAlert } = useError()
   const whenInFront = useWhenInFront()
   const field = useRef<TextInputInstance>(null)
@@ -33,12 +33,12 @@ export function RequestLinkForm() {
     schema: resetPasswordEmailSchema,
     submitsCast: true,
     onSubmit: async ({ email }) => {
-      try {
-        await dispatch(passwordReset(email)).unwrap()
+      const sent = await run(passwordReset(email), (error) =>
+        whenInFront(() => errorAlert(error, () => field.current?.focus())),
+      )
+      if (sent !== null) {
         logFormSubmitted(screenNames.forgotPassword, 'email', true)
         whenInFront(() => navigateToResetPasswordSentToEmail({ email }, true))
-      } catch (error) {
-        whenInFront(() => errorAlert(error, () => field.current?.focus()))
       }
       form.reset()
     },

@@ -1,7 +1,6 @@
 import { useLocalSearchParams } from 'expo-router'
 
 import { routeEmail } from '@/core/links/routeText'
-import { useAppDispatch } from '@/core/state'
 import { Trans } from '@/i18n/Trans'
 import { useLocale } from '@/i18n/useLocale'
 import { forgotPasswordResendEmailTap } from '@/integrations/analytics/taps'
@@ -9,7 +8,7 @@ import { passwordReset } from '@/session/authActions'
 import { useRouteIncomplete, useRoutePublicScreenProtection } from '@/shell/guards'
 import { BackButton } from '@/shell/headers/BackButton'
 import { UiLink } from '@/ui/controls/UiLink'
-import { useError } from '@/ui/feedback/useError'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { UiText } from '@/ui/text/UiText'
 
 import { ResendMail } from '../activation/ResendMail'
@@ -21,12 +20,11 @@ export function SentToEmailScreen() {
   const email = routeEmail(useLocalSearchParams().email)
   useRouteIncomplete(!email)
   const { t } = useLocale()
-  const dispatch = useAppDispatch()
-  const { errorAlert } = useError()
+  const run = useActionRunner()
 
   async function resend() {
     forgotPasswordResendEmailTap()
-    if (email) await dispatch(passwordReset(email)).unwrap().catch(errorAlert)
+    if (email) await run(passwordReset(email))
     return true
   }
 

@@ -5,12 +5,14 @@ import { walletDepositKycRequestScreenView } from '@/integrations/analytics/taps
 import { initialize } from '@/session/authActions'
 import { launchSumSub } from '@/session/launchSumSub'
 import { useAuth } from '@/session/useAuth'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useError } from '@/ui/feedback/useError'
 
 /** Keeps an action for users whose identity is verified; all others are led to the verification. */
 export function useVerification() {
   const dispatch = useAppDispatch()
   const { isVerified } = useAuth()
+  const run = useActionRunner()
   const { errorAlert } = useError()
   const running = useRef(false)
 
@@ -24,17 +26,15 @@ export function useVerification() {
       return
     }
     running.current = true
-    try {
-      // The decision may have come since the account was last read.
-      const account = await dispatch(initialize()).unwrap()
-      if (account.verification === 'verified') {
-        onVerified?.()
-      } else {
-        await launchSumSub(dispatch)
-        if (source === 'deposit') walletDepositKycRequestScreenView()
-      }
-    } catch (error) {
-      errorAlert(error)
+    // The decision may have come since the account was last read.
+    const account = await run(initialize())
+    if (account?.verification === 'verified') {
+      onVerified?.()
+    } else if (account) {
+      await launchSumSub(dispatch).then(
+        () => source === 'deposit' && walletDepositKycRequestScreenView(),
+        errorAlert,
+      )
     }
     running.current = false
   }

@@ -3,12 +3,15 @@ import type { AppDispatch, RootState } from '@/store'
 
 import { useError } from './useError'
 
+type Tell = (error: unknown) => unknown
+
+/** What the operations of a facade take besides their request. */
 export interface ActionOptions<Result> {
   /** The caller says itself what went wrong, or nothing. */
   withoutErrorAlert?: boolean
   callbacks?: {
     success?: (result: Result) => void
-    error?: (error: unknown) => void
+    error?: Tell
     finally?: () => void
   }
 }
@@ -19,18 +22,26 @@ export type Action<Result> = (
   extra: undefined,
 ) => { unwrap: () => Promise<Result> }
 
-/** Runs the actions of a facade. A run never throws: it gives the result, or null once the failure is shown. */
+/**
+ * How a screen asks the server: it awaits the result of a run, or null once the failure has been told, by an alert or by
+ * the function given in its place. `unwrap` is for actions, and for a request that is handed on (to a list, a poll, a
+ * form) or may be aborted.
+ */
 export function useActionRunner() {
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
-  return <Result>(action: Action<Result>, options: ActionOptions<Result> = {}) =>
-    conclude(dispatch(action).unwrap(), options, errorAlert)
+  return <Result>(action: Action<Result>, options: ActionOptions<Result> | Tell = {}) =>
+    conclude(
+      dispatch(action).unwrap(),
+      typeof options === 'function' ? { withoutErrorAlert: true, callbacks: { error: options } } : options,
+      errorAlert,
+    )
 }
 
 async function conclude<Result>(
   outcome: Promise<Result>,
   { withoutErrorAlert, callbacks }: ActionOptions<Result>,
-  errorAlert: (error: unknown) => void,
+  errorAlert: Tell,
 ): Promise<Result | null> {
   try {
     const result = await outcome
