@@ -55,12 +55,9 @@ function Content({ id }: { id: string }) {
   const borrowAsset = creditLine?.used.asset.toUpperCase()
 
   const loadAddable = useEffectEvent((borrow_asset: string) =>
-    fetchBorrowAvailableCollateral({
-      requestData: { borrow_asset },
-      callbacks: {
-        success: () => setHasAddable(true),
-        error: () => navigation.isFocused() && navigateToBack(),
-      },
+    fetchBorrowAvailableCollateral({ requestData: { borrow_asset } }).then((answer) => {
+      if (answer) setHasAddable(true)
+      else if (navigation.isFocused()) navigateToBack()
     }),
   )
   useEffect(() => {

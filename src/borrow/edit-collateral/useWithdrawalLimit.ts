@@ -16,10 +16,9 @@ export function useWithdrawalLimit(
   const requestData = { ...lineRequest(line), collateral_asset: asset.toUpperCase() }
 
   const load = useEffectEvent(() =>
-    fetchBorrowCollateralWithdrawalLimits({
-      requestData,
-      callbacks: { error: onError, finally: () => setAwaited(false) },
-    }),
+    fetchBorrowCollateralWithdrawalLimits({ requestData, callbacks: { error: onError } }).then(() =>
+      setAwaited(false),
+    ),
   )
   useEffect(() => {
     if (wanted) void load()

@@ -46,10 +46,9 @@ function Content({ operationId, lineId }: { operationId: string; lineId: string 
   }
 
   const load = useEffectEvent(() =>
-    fetchBorrowOperation({
-      requestData: { operation_id: operationId },
-      callbacks: { success: (answer) => setOperation(answer.operation), error: giveWay },
-    }),
+    fetchBorrowOperation({ requestData: { operation_id: operationId } }).then((answer) =>
+      answer ? setOperation(answer.operation) : giveWay(),
+    ),
   )
   useEffect(() => void load(), [])
 

@@ -80,11 +80,10 @@ function useBorrowableAssets() {
   const borrow = useBorrowData()
   const [awaited, setAwaited] = useState(borrow.filteredAssetsBorrow.length === 0)
 
-  const load = useEffectEvent(() =>
-    borrow.fetchBorrowOverview({
-      callbacks: { success: () => void borrow.fetchLendingAssets(), finally: () => setAwaited(false) },
-    }),
-  )
+  const load = useEffectEvent(async () => {
+    if (await borrow.fetchBorrowOverview()) void borrow.fetchLendingAssets()
+    setAwaited(false)
+  })
   useEffect(() => {
     if (!awaited) return undefined
     const timer = setTimeout(() => void load(), MOVING_MS)
