@@ -5,7 +5,7 @@ import { useError } from './useError'
 
 type Tell = (error: unknown) => unknown
 
-/** What the operations of a facade take besides their request. */
+/** What a facade's operations take besides their request. Who awaits the answer needs no callback but `error`. */
 export interface ActionOptions<Result> {
   /** The caller says itself what went wrong, or nothing. */
   withoutErrorAlert?: boolean
@@ -24,8 +24,8 @@ export type Action<Result> = (
 
 /**
  * How a screen asks the server: it awaits the result of a run, or null once the failure has been told, by an alert or by
- * the function given in its place. `unwrap` is for actions, and for a request that is handed on (to a list, a poll, a
- * form) or may be aborted.
+ * the function given in its place. `unwrap` is for actions, for requests that may be aborted, and for functions whose
+ * caller deals with the failure: a list, a poll, a form.
  */
 export function useActionRunner() {
   const dispatch = useAppDispatch()

@@ -21,8 +21,7 @@ export function useSavingsAccount(tariffId: string | undefined) {
   const [answered, setAnswered] = useState(false)
 
   const reload = async () => {
-    if (tariffId !== undefined)
-      await fetchAccount({ tariffId, callbacks: { finally: () => setAnswered(true) } })
+    if (tariffId !== undefined) await fetchAccount({ tariffId }).then(() => setAnswered(true))
   }
 
   const enter = useEffectEvent(() => void reload())
