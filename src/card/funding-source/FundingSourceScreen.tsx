@@ -9,7 +9,7 @@ import { navigateToCard } from '@/shell/navigation'
 import { Loading } from '@/ui/controls/Loading'
 import { UiButton, type UiButtonProps } from '@/ui/controls/UiButton'
 import { UiNotification } from '@/ui/feedback/UiNotification'
-import { useError } from '@/ui/feedback/useError'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { UiText } from '@/ui/text/UiText'
 
 import { fetchCardDetails, updateWallet } from '../data/cardActions'
@@ -24,8 +24,7 @@ export function FundingSourceScreen() {
 }
 
 function CardFunding({ cardId }: { cardId: string }) {
-  const dispatch = useAppDispatch()
-  const loaded = useLoaded(() => dispatch(fetchCardDetails({ card_id: cardId })).unwrap())
+  const loaded = useLoaded(fetchCardDetails({ card_id: cardId }))
 
   if (loaded.view === 'loading') {
     return (
@@ -40,7 +39,7 @@ function CardFunding({ cardId }: { cardId: string }) {
 function FundingForm({ cardId }: { cardId: string }) {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
-  const { errorAlert } = useError()
+  const run = useActionRunner()
   const whenInFront = useWhenInFront()
   const current = useAppSelector((state) => state.cardStore.cardDetails[cardId]?.balance?.asset.toLowerCase())
   const [choice, setChoice] = useState<string>()
@@ -50,13 +49,11 @@ function FundingForm({ cardId }: { cardId: string }) {
   async function save() {
     if (!change) return
     setSaving(true)
-    try {
-      await dispatch(updateWallet({ card_id: cardId, wallet_assets: [change.toUpperCase()] })).unwrap()
+    const request = updateWallet({ card_id: cardId, wallet_assets: [change.toUpperCase()] })
+    if ((await run(request)) !== null) {
       // The change stands, whether or not the card can be read again.
       await dispatch(fetchCardDetails({ card_id: cardId }))
       whenInFront(() => navigateToCard({ dismiss: true }))
-    } catch (error) {
-      errorAlert(error)
     }
     setSaving(false)
   }

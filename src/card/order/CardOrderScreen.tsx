@@ -6,6 +6,7 @@ import { initialize } from '@/session/authActions'
 import { launchSumSub } from '@/session/launchSumSub'
 import { navigateToCardApplication } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useError } from '@/ui/feedback/useError'
 
 import { OrderForm } from './OrderForm'
@@ -38,12 +39,10 @@ export function CardOrderScreen() {
 
 function VerificationGate() {
   const dispatch = useAppDispatch()
+  const run = useActionRunner()
   const { errorAlert } = useError()
 
-  const verify = () =>
-    launchSumSub(dispatch)
-      .then(() => dispatch(initialize()).unwrap())
-      .catch(errorAlert)
+  const verify = () => launchSumSub(dispatch).then(() => run(initialize()), errorAlert)
 
   return (
     <CardNotice

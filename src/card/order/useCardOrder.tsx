@@ -8,6 +8,7 @@ import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { random } from '@/device/random'
 import { navigateToCard } from '@/shell/navigation'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useError } from '@/ui/feedback/useError'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
@@ -25,6 +26,7 @@ const leave = () => navigateToCard({ dismiss: true })
 /** The fee of a card on this wallet, and its order: as an application where the service asks for one. */
 export function useCardOrder(asset: string) {
   const dispatch = useAppDispatch()
+  const run = useActionRunner()
   const { errorAlert } = useError()
   const { showBottomSheet } = useBottomSheet()
   const whenInFront = useWhenInFront()
@@ -59,14 +61,11 @@ export function useCardOrder(asset: string) {
     if (applied && focused) leave()
   }, [applied, focused])
 
-  async function send() {
+  async function order() {
     const intent = cardIntent(asset)
     if (answers) {
-      await dispatch(
-        createApplication({ operation_id: applicationId, ...answers, card_intent: intent }),
-      ).unwrap()
-    } else if (preview) {
-      await dispatch(createCard({ operation_id: preview.operation_id, ...intent })).unwrap()
+      await run(createApplication({ operation_id: applicationId, ...answers, card_intent: intent }), fail)
+    } else if (preview && (await run(createCard({ operation_id: preview.operation_id, ...intent }), fail))) {
       showBottomSheet(
         'component',
         { component: <ConfirmationSuccess /> },
@@ -81,8 +80,6 @@ export function useCardOrder(asset: string) {
     const offerSupport = () => showBottomSheet('component', { component: <ConfirmationError /> })
     errorAlert(error, needsSupport ? offerSupport : undefined)
   }
-
-  const order = () => send().catch(fail)
 
   return { fee: preview?.card_price, feeLoading, applies, ordering, order }
 }

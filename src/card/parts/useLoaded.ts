@@ -3,19 +3,19 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { i18n } from '@/i18n/i18n'
 import { errorPresentation } from '@/ui/feedback/errorPresentation'
+import { useActionRunner, type Action } from '@/ui/feedback/useActionRunner'
 
 type Loaded<Value> =
   { view: 'loading' } | { view: 'failed'; message: string } | { view: 'loaded'; value: Value }
 
 /** Loads the one record of a page when it opens. For another record the caller takes another `key`. */
-export function useLoaded<Value>(request: () => Promise<Value>): Loaded<Value> {
+export function useLoaded<Value>(request: Action<Value>): Loaded<Value> {
+  const run = useActionRunner()
   const [loaded, setLoaded] = useState<Loaded<Value>>({ view: 'loading' })
 
   function load() {
-    request().then(
-      (value) => setLoaded({ view: 'loaded', value }),
-      (error: unknown) => setLoaded({ view: 'failed', message: failureText(error) }),
-    )
+    const fail = (error: unknown) => setLoaded({ view: 'failed', message: failureText(error) })
+    void run(request, fail).then((value) => value && setLoaded({ view: 'loaded', value }))
   }
   const open = useEffectEvent(load)
   useEffect(() => open(), [])

@@ -75,7 +75,7 @@ function ReissueForm() {
 
 /** Asked for once, as soon as a card is selected. It counts only if it was answered now, and for that card. */
 function useReissuePreview(selectedId: string | null) {
-  const dispatch = useAppDispatch()
+  const run = useActionRunner()
   const { errorAlert } = useError()
   const held = useAppSelector((state) => state.cardStore.reissuePreview)
   const loading = useAppSelector((state) => state.cardStore.loadingState.reissuePreview)
@@ -87,20 +87,18 @@ function useReissuePreview(selectedId: string | null) {
   useMaintenanceEnd(() => answered || setAttempt(attempt + 1))
 
   const whenInFront = useWhenInFront()
-  const fail = useEffectEvent((error: unknown) => errorAlert(error, () => whenInFront(navigateToBack)))
+  const ask = useEffectEvent((card_id: string, isOpen: () => boolean) => {
+    const fail = (error: unknown) => isOpen() && errorAlert(error, () => whenInFront(navigateToBack))
+    void run(fetchReissuePreview({ card_id }), fail).then((answer) => answer && setAnswered(true))
+  })
   useEffect(() => {
     if (cardId === null) return undefined
     let open = true
-    dispatch(fetchReissuePreview({ card_id: cardId }))
-      .unwrap()
-      .then(
-        () => setAnswered(true),
-        (error: unknown) => open && fail(error),
-      )
+    ask(cardId, () => open)
     return () => {
       open = false
     }
-  }, [dispatch, cardId, attempt])
+  }, [cardId, attempt])
 
   const preview = answered && held?.card_id === selectedId ? held : undefined
   return { preview, loading, openedFor: cardId }

@@ -1,7 +1,6 @@
 import { useLocalSearchParams } from 'expo-router'
 
 import { routeText } from '@/core/links/routeText'
-import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { Loading } from '@/ui/controls/Loading'
 import { UiNotification } from '@/ui/feedback/UiNotification'
@@ -18,8 +17,7 @@ export function CardTransactionScreen() {
 }
 
 function Transaction({ id }: { id: string }) {
-  const dispatch = useAppDispatch()
-  const loaded = useLoaded(() => dispatch(fetchTransactionDetails({ transaction_id: id })).unwrap())
+  const loaded = useLoaded(fetchTransactionDetails({ transaction_id: id }))
 
   if (loaded.view === 'loading') return <Loading />
   if (loaded.view === 'failed') return <Failure message={loaded.message} />
