@@ -24,7 +24,7 @@ jest.mock('@/core/constants', () => ({
   ...jest.requireActual('@/core/constants'),
   visibleExploreProducts: true,
 }))
-jest.mock('@/session/launchSumSub', () => ({ launchSumSub: jest.fn() }))
+jest.mock('@/session/launchSumSub', () => ({ launchSumSub: jest.fn(async () => {}) }))
 jest.mock('@/shell/openRoute')
 jest.mock('expo-router', () => ({ usePreventRemove: jest.fn() }))
 jest.mock(
