@@ -1,10 +1,9 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
-import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { UiButton } from '@/ui/controls/UiButton'
-import { useError } from '@/ui/feedback/useError'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { Icon } from '@/ui/icons/Icon'
 import { fetchBalances } from '@/wallet/data/finance/financeActions'
 
@@ -22,16 +21,11 @@ const ROOMY = 700
 /** `from` and `to`: the codes that the route asks for. */
 export function ExchangeForm(route: Partial<Pair>) {
   const { t } = useLocale()
-  const dispatch = useAppDispatch()
-  const { errorAlert } = useError()
+  const run = useActionRunner()
   const { cycle, pair, assets, quotable } = useQuoteCycle(route)
   const roomy = useWindowDimensions().height >= ROOMY
 
-  async function refreshBalances() {
-    const outcome = await dispatch(fetchBalances())
-    if (fetchBalances.rejected.match(outcome)) errorAlert(outcome.payload)
-  }
-  usePollWhileFocused(refreshBalances)
+  usePollWhileFocused(() => run(fetchBalances()))
 
   const swap = (
     <UiButton

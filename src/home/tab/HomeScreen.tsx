@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native'
 
 import { BannerDocumentExpiry } from '@/auth/verification/BannerDocumentExpiry'
 import { useIsInFront } from '@/core/hooks/useIsInFront'
-import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useAppSelector } from '@/core/state'
 import { initialize } from '@/session/authActions'
 import { useTabBarBottomInset } from '@/shell/tabs/tabBarMeasures'
 import { withTabScreenSafeArea } from '@/shell/tabs/withTabScreenSafeArea'
 import type { RootState } from '@/store'
-import { useError } from '@/ui/feedback/useError'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { UiScrollViewContainer } from '@/ui/layout/UiScrollViewContainer'
 
@@ -55,12 +55,11 @@ function Sections() {
 
 /** Verification may be decided at any time, so whoever waits for it is looked up again on every return. */
 function useVerificationRefresh() {
-  const dispatch = useAppDispatch()
-  const { errorAlert } = useError()
+  const run = useActionRunner()
   const focused = useIsInFront()
   const status = useAppSelector((state) => state.authStore.verificationStatus)
 
-  const refresh = useEffectEvent(() => void dispatch(initialize()).unwrap().catch(errorAlert))
+  const refresh = useEffectEvent(() => void run(initialize()))
   useEffect(() => {
     if (focused && status !== 'verified') refresh()
   }, [focused, status])

@@ -1,12 +1,12 @@
 import { useLocalSearchParams } from 'expo-router'
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { getError } from '@/core/errors'
 import { routeText } from '@/core/links/routeText'
-import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { Loading } from '@/ui/controls/Loading'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 
 import { PaymentDetails } from './PaymentDetails'
@@ -33,15 +33,14 @@ export function PaymentDetailsScreen() {
 
 function LoadedPayment({ paymentId }: { paymentId: string }) {
   const { t } = useLocale()
-  const dispatch = useAppDispatch()
+  const run = useActionRunner()
   const [answer, setAnswer] = useState<{ payment: PaymentRecord } | { failure: string | null }>()
 
-  useEffect(() => {
-    dispatch(fetchPaymentDetails(paymentId))
-      .unwrap()
-      .then((payment) => setAnswer({ payment }))
-      .catch((error: unknown) => setAnswer({ failure: getError(error).get('message') }))
-  }, [dispatch, paymentId])
+  const load = useEffectEvent(() => {
+    const fail = (error: unknown) => setAnswer({ failure: getError(error).get('message') })
+    void run(fetchPaymentDetails(paymentId), fail).then((payment) => payment && setAnswer({ payment }))
+  })
+  useEffect(() => load(), [])
 
   if (!answer) return <Loading />
   if ('failure' in answer) return <RecordNotice message={answer.failure ?? t('errors.unknown')} />

@@ -15,7 +15,7 @@ import { navigateToAsset } from '@/shell/navigation'
 import { useTabBarBottomInset } from '@/shell/tabs/tabBarMeasures'
 import { withTabScreenSafeArea } from '@/shell/tabs/withTabScreenSafeArea'
 import { Loading } from '@/ui/controls/Loading'
-import { useError } from '@/ui/feedback/useError'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { CardBackground } from '@/ui/layout/CardBackground'
 import { contentColumn } from '@/ui/layout/contentWidth'
 import { useHeaderOffset } from '@/ui/layout/screenOffsets'
@@ -123,15 +123,10 @@ function WalletContent({ awaited, ...toolbar }: WalletToolbarProps & { awaited: 
 
 /** Verification may be decided at any time, so whoever waits for it is looked up again with every refresh. */
 function useAccountRefresh() {
-  const dispatch = useAppDispatch()
-  const { errorAlert } = useError()
+  const run = useActionRunner()
   const verified = useAppSelector((state) => state.authStore.verificationStatus === 'verified')
 
-  return async () => {
-    if (verified) return
-    const result = await dispatch(initialize())
-    if (initialize.rejected.match(result)) errorAlert(result.payload)
-  }
+  return () => verified || run(initialize())
 }
 
 function openAsset({ code }: Asset) {

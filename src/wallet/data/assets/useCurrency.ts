@@ -11,6 +11,7 @@ import {
   navigateToWithdrawalCrypto,
   navigateToWithdrawalFiat,
 } from '@/shell/navigation'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useError } from '@/ui/feedback/useError'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
@@ -45,6 +46,7 @@ export function openNetworks(asset: Asset | undefined): Gateway[] {
 /** One asset with the ways to put it in, take it out and exchange it. Loads the asset if it is unknown. */
 export function useCurrency(currencyCode = '') {
   const dispatch = useAppDispatch()
+  const run = useActionRunner()
   const { errorAlert } = useError()
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
   const { isVerified } = useAuth()
@@ -55,12 +57,7 @@ export function useCurrency(currencyCode = '') {
 
   const loadUnknown = async () => {
     if (!currencyCode || isLoading || storedAsset(currencyCode)) return
-    try {
-      await dispatch(fetchBalances()).unwrap()
-      await checkAndFetchAssets()
-    } catch (error) {
-      errorAlert(error)
-    }
+    if (await run(fetchBalances())) await checkAndFetchAssets()
   }
   const start = useEffectEvent(() => void loadUnknown().then(() => setSoughtCode(currencyCode)))
   useEffect(() => start(), [currencyCode])
