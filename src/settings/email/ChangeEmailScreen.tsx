@@ -3,7 +3,6 @@ import { uncovered } from '@/core/cover'
 import { changeEmailSchema, changeEmailInitialErrors } from '@/core/forms/accountSchemas'
 import { useForm } from '@/core/forms/useForm'
 import { useWhenInFront } from '@/core/hooks/useWhenInFront'
-import { useAppDispatch } from '@/core/state'
 import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
 import { changeEmailRequestAnalytics } from '@/integrations/analytics/taps'
@@ -11,7 +10,7 @@ import { changeEmail } from '@/session/authActions'
 import { navigateToSettingsChangeEmailConfirm } from '@/shell/navigation'
 import { useValidatedSubmit } from '@/ui/alerts/useValidatedSubmit'
 import { UiButton } from '@/ui/controls/UiButton'
-import { useError } from '@/ui/feedback/useError'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 
@@ -20,8 +19,7 @@ import { SettingsPage } from '../parts/SettingsPage'
 
 export function ChangeEmailScreen() {
   const { t } = useLocale()
-  const dispatch = useAppDispatch()
-  const { errorAlert } = useError()
+  const run = useActionRunner()
   const whenInFront = useWhenInFront()
   const label = t('settings-screen.change-email.enter-email.field')
 
@@ -32,15 +30,11 @@ export function ChangeEmailScreen() {
     submitsCast: true,
     onSubmit: async ({ email }) => {
       keyboard.dismiss()
-      try {
-        await dispatch(changeEmail({ email })).unwrap()
-        changeEmailRequestAnalytics()
-        // Behind the lock its field would bring the keyboard up.
-        if (await uncovered()) whenInFront(navigateToSettingsChangeEmailConfirm)
-        form.reset()
-      } catch (error) {
-        errorAlert(error)
-      }
+      if ((await run(changeEmail({ email }))) === null) return
+      changeEmailRequestAnalytics()
+      // Behind the lock its field would bring the keyboard up.
+      if (await uncovered()) whenInFront(navigateToSettingsChangeEmailConfirm)
+      form.reset()
     },
   })
   const filled = form.values.email !== ''

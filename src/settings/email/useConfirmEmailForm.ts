@@ -15,6 +15,7 @@ import { initialize, confirmChangeEmail } from '@/session/authActions'
 import { clearPendingChangeEmail } from '@/session/authSlice'
 import { navigateToSettingsEmail, navigateToSettingsChangeEmail } from '@/shell/navigation'
 import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useError } from '@/ui/feedback/useError'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
@@ -23,6 +24,7 @@ export function useConfirmEmailForm() {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
   const { alert } = useCustomAlert()
+  const run = useActionRunner()
   const { errorAlert } = useError()
   const whenInFront = useWhenInFront()
   const { showBottomSheet } = useBottomSheet()
@@ -51,9 +53,11 @@ export function useConfirmEmailForm() {
     onSubmit: async ({ token, ...codes }) => {
       const confirmation = withTfa && token ? { ...codes, token } : codes
       keyboard.dismiss()
-      const outcome = await dispatch(confirmChangeEmail(confirmation))
-      const refusal = confirmChangeEmail.rejected.match(outcome) ? getError(outcome.payload) : undefined
-      if (refusal) return refusal.is('change_email_code_expired') ? sayExpired(refusal) : errorAlert(refusal)
+      const confirmed = await run(confirmChangeEmail(confirmation), (error) => {
+        const refusal = getError(error)
+        return refusal.is('change_email_code_expired') ? sayExpired(refusal) : errorAlert(refusal)
+      })
+      if (confirmed === null) return
       changeEmailConfirmAnalytics()
       // The address has changed whether or not the account can be read again.
       const session = endedSessions()

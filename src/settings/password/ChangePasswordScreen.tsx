@@ -10,7 +10,7 @@ import {
   changePasswordTfaSchema,
 } from '@/core/forms/accountSchemas'
 import { useForm } from '@/core/forms/useForm'
-import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useAppSelector } from '@/core/state'
 import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
 import { changePasswordAnalytics } from '@/integrations/analytics/taps'
@@ -18,6 +18,7 @@ import { changePassword } from '@/session/authActions'
 import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 import { useValidatedSubmit } from '@/ui/alerts/useValidatedSubmit'
 import { UiButton } from '@/ui/controls/UiButton'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useError } from '@/ui/feedback/useError'
 import { UiInput } from '@/ui/inputs/UiInput'
 import { UiRow } from '@/ui/layout/UiRow'
@@ -28,7 +29,7 @@ import { useSuccessAlert } from '../parts/useSuccessAlert'
 
 export function ChangePasswordScreen() {
   const { t } = useLocale()
-  const dispatch = useAppDispatch()
+  const run = useActionRunner()
   const { alert } = useCustomAlert()
   const { errorAlert } = useError()
   const successAlert = useSuccessAlert()
@@ -46,18 +47,17 @@ export function ChangePasswordScreen() {
     onSubmit: async ({ token, ...passwords }) => {
       const change = withTfa && token ? { ...passwords, token } : passwords
       keyboard.dismiss()
-      try {
-        await dispatch(changePassword(change)).unwrap()
-        changePasswordAnalytics()
-        successAlert('change-password')
-        form.reset()
-      } catch (error) {
+      const changed = await run(changePassword(change), (error) => {
         if (!isRefusal(error)) unanswered.current = passwords.current_password
         const mayBeDone = unanswered.current === passwords.current_password
         if (mayBeDone && getError(error).is('invalid_credentials_password')) {
           alert('', t('settings-screen.change-password.maybe-changed'))
         } else errorAlert(error)
-      }
+      })
+      if (changed === null) return
+      changePasswordAnalytics()
+      successAlert('change-password')
+      form.reset()
     },
   })
 

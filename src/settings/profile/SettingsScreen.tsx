@@ -8,6 +8,7 @@ import { profileVerificationTap } from '@/integrations/analytics/taps'
 import { initialize } from '@/session/authActions'
 import { launchSumSub } from '@/session/launchSumSub'
 import { Loading } from '@/ui/controls/Loading'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useError } from '@/ui/feedback/useError'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { UiScrollViewContainer } from '@/ui/layout/UiScrollViewContainer'
@@ -20,12 +21,13 @@ import { SettingsMenu } from './SettingsMenu'
 
 export function SettingsScreen() {
   const dispatch = useAppDispatch()
+  const run = useActionRunner()
   const { errorAlert } = useError()
   const initialized = useAppSelector((state) => state.authStore.initialized)
   const balances = useWalletBalances(true)
 
   function refresh() {
-    dispatch(initialize()).unwrap().catch(errorAlert)
+    void run(initialize())
     // The balances name the display currency.
     void balances.fetch({ withoutError: true, fetchWalletAssets: false })
   }
@@ -35,12 +37,7 @@ export function SettingsScreen() {
 
   async function getVerified() {
     profileVerificationTap()
-    try {
-      await launchSumSub(dispatch)
-      await dispatch(initialize()).unwrap()
-    } catch (error) {
-      errorAlert(error)
-    }
+    await launchSumSub(dispatch).then(() => run(initialize()), errorAlert)
   }
 
   if (!initialized) return <Loading />

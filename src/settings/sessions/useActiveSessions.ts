@@ -13,9 +13,9 @@ export function useActiveSessions() {
   const [loading, setLoading] = useState(true)
 
   const load = (withoutErrorAlert = false) =>
-    run(getActiveSessions(), {
-      withoutErrorAlert,
-      callbacks: { success: (answer) => setSessions(answer.sessions), finally: () => setLoading(false) },
+    run(getActiveSessions(), { withoutErrorAlert }).then((answer) => {
+      if (answer) setSessions(answer.sessions)
+      setLoading(false)
     })
 
   /** After an attempt to end sessions, which has had its own say already. */

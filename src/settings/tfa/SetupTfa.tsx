@@ -11,8 +11,8 @@ import { ScreenHeader } from '@/shell/stack/ScreenHeader'
 import { Loading } from '@/ui/controls/Loading'
 import { FailureNotice } from '@/ui/feedback/FailureNotice'
 import { UiNotification } from '@/ui/feedback/UiNotification'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useClipboard } from '@/ui/feedback/useClipboard'
-import { useError } from '@/ui/feedback/useError'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 
@@ -23,7 +23,7 @@ import { SettingsPage } from '../parts/SettingsPage'
 export function SetupTfa({ onEnabled }: { onEnabled: () => void }) {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
-  const { errorAlert } = useError()
+  const run = useActionRunner()
   const { clearSecureCopy } = useClipboard()
   // The secret lives here and nowhere else.
   const [setup, setSetup] = useState<TotpSetupResponse | null>(null)
@@ -31,12 +31,7 @@ export function SetupTfa({ onEnabled }: { onEnabled: () => void }) {
 
   const [failed, setFailed] = useState(false)
   function fetchSecret() {
-    dispatch(initializeTFA())
-      .unwrap()
-      .then(setSetup, (error: unknown) => {
-        setFailed(true)
-        errorAlert(error)
-      })
+    void run(initializeTFA()).then((answer) => (answer ? setSetup(answer) : setFailed(true)))
   }
   function retry() {
     setFailed(false)

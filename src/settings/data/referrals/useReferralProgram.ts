@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
-import { getState, useAppDispatch, useAppSelector } from '@/core/state'
+import { getState, useAppSelector } from '@/core/state'
 import { logReferralShared } from '@/integrations/analytics/log'
 import { generateAppsFlyerReferralLink } from '@/integrations/attribution/appsFlyer'
 import { useAuth } from '@/session/useAuth'
-import { useError } from '@/ui/feedback/useError'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useShare } from '@/ui/feedback/useShare'
 import { formatAmount } from '@/ui/format/formatAmount'
 
@@ -13,9 +13,8 @@ import { fetchReferralProgram } from './referralsActions'
 
 /** A verified user's invitation. Each caller asks for it once at most, and only while nobody else has or does. */
 export function useReferralProgram() {
-  const dispatch = useAppDispatch()
+  const run = useActionRunner()
   const { isVerified } = useAuth()
-  const { errorAlert } = useError()
   const { share } = useShare()
   const program = useAppSelector((state) => state.referralsStore.program)
   const isLoadingProgram = useAppSelector((state) => state.referralsStore.loadingState.program)
@@ -25,7 +24,7 @@ export function useReferralProgram() {
     // Another caller that was drawn in the same pass may have asked by now.
     if (getState().referralsStore.loadingState.program) return
     asked.current = true
-    dispatch(fetchReferralProgram()).unwrap().catch(errorAlert)
+    void run(fetchReferralProgram())
   }
 
   const missing = isVerified && !program && !isLoadingProgram
