@@ -2,8 +2,8 @@ import { useRef, useState } from 'react'
 
 import { uncovered } from '@/core/cover'
 import { withFiatErrorParams } from '@/core/errors'
-import { useAppDispatch } from '@/core/state'
 import { navigateToAddressBookConfirmation } from '@/shell/navigation'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useError } from '@/ui/feedback/useError'
 import { isFiatPaymentType } from '@/wallet/data/assets/gateway'
 
@@ -12,7 +12,7 @@ import { type CreateAddressRequest } from '../data/addressBookRecords'
 
 /** Sends a new entry. `onSaved` follows unless the server wants the authenticator code first. */
 export function useSaveAddress(onSaved: () => unknown) {
-  const dispatch = useAppDispatch()
+  const run = useActionRunner()
   const { errorAlert } = useError()
   const running = useRef(false)
   const [isSaving, setIsSaving] = useState(false)
@@ -22,15 +22,15 @@ export function useSaveAddress(onSaved: () => unknown) {
     running.current = true
     setIsSaving(true)
 
-    const outcome = await dispatch(addWalletAddress(request))
-    if (!addWalletAddress.fulfilled.match(outcome)) {
-      const { gate } = request
-      errorAlert(isFiatPaymentType(gate) ? withFiatErrorParams(outcome.payload, gate) : outcome.payload)
-    } else if (!outcome.payload.tfa_required) {
+    const { gate } = request
+    const answer = await run(addWalletAddress(request), (error) =>
+      errorAlert(isFiatPaymentType(gate) ? withFiatErrorParams(error, gate) : error),
+    )
+    if (answer && !answer.tfa_required) {
       await onSaved()
-    } else if (await uncovered()) {
+    } else if (answer && (await uncovered())) {
       // Wherever the user is by now: nothing else leads to the code that the entry waits for.
-      const { tfa_required, tracking_id } = outcome.payload
+      const { tfa_required, tracking_id } = answer
       navigateToAddressBookConfirmation({ tfa_require: JSON.stringify(tfa_required), tracking_id })
     }
 

@@ -18,7 +18,8 @@ export function ButtonDeleteAddress({ id }: { id: string }) {
   const { hideBottomSheet } = useBottomSheet()
   const isMounted = useIsMounted()
 
-  function deleted() {
+  async function remove() {
+    if ((await run(deleteWalletAddress({ address_id: id }))) === null) return
     if (isMounted()) hideBottomSheet()
     void dispatch(fetchWalletAddresses())
   }
@@ -32,7 +33,7 @@ export function ButtonDeleteAddress({ id }: { id: string }) {
         {
           text: t(`${texts}.alert.button-delete`),
           style: 'destructive',
-          onPress: () => run(deleteWalletAddress({ address_id: id }), { callbacks: { success: deleted } }),
+          onPress: remove,
         },
       ],
       { cancelable: false },

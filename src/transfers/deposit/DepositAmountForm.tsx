@@ -17,6 +17,7 @@ import { useValidatedSubmit } from '@/ui/alerts/useValidatedSubmit'
 import { Loading } from '@/ui/controls/Loading'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiNotification } from '@/ui/feedback/UiNotification'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useError } from '@/ui/feedback/useError'
 import { DecimalInput } from '@/ui/inputs/DecimalInput'
 import { type FiatPaymentType } from '@/wallet/data/assets/gateway'
@@ -113,7 +114,7 @@ export function DepositAmountForm({
 
 /** Whether the rail is open to the user. Only for SWIFT the server has to be asked. */
 function useRailCheck(paymentType: FiatPaymentType): boolean {
-  const dispatch = useAppDispatch()
+  const run = useActionRunner()
   const { errorAlert } = useError()
   const isMounted = useIsMounted()
   const whenInFront = useWhenInFront()
@@ -121,12 +122,8 @@ function useRailCheck(paymentType: FiatPaymentType): boolean {
 
   const check = useEffectEvent(() => {
     if (isOpen) return
-    dispatch(checkingPossibilityPayment(paymentType))
-      .unwrap()
-      .then(
-        () => setIsOpen(true),
-        (error: unknown) => isMounted() && errorAlert(error, () => whenInFront(navigateToBack)),
-      )
+    const fail = (error: unknown) => isMounted() && errorAlert(error, () => whenInFront(navigateToBack))
+    void run(checkingPossibilityPayment(paymentType), fail).then((answer) => setIsOpen(answer !== null))
   })
   useEffect(() => check(), [])
 

@@ -19,7 +19,7 @@ import { useAuth } from '@/session/useAuth'
 import { BackButton } from '@/shell/headers/BackButton'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiLink } from '@/ui/controls/UiLink'
-import { useError } from '@/ui/feedback/useError'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { CodeField } from '@/ui/inputs/CodeField'
 import { BottomSheetBlurScrollView } from '@/ui/sheets/BottomSheetBlurScrollView'
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
@@ -46,7 +46,7 @@ const texts = 'address-book.whitelisting.confirmation'
 export function BottomSheetWhitelistingConfirmation({ mode, period, onBack, onConfirmed }: Props) {
   const dispatch = useAppDispatch()
   const { t } = useLocale()
-  const { errorAlert } = useError()
+  const run = useActionRunner()
   const { email, tfa } = useAuth().store
   const isMounted = useIsMounted()
   const asksToken = tfa === 'totp'
@@ -59,11 +59,7 @@ export function BottomSheetWhitelistingConfirmation({ mode, period, onBack, onCo
     onSubmit: async ({ email_token, token }) => {
       keyboard.dismiss()
       const confirm = enables ? enableWhitelistingConfirm : disableWhitelistingConfirm
-      const outcome = await dispatch(confirm(asksToken ? { email_token, token } : { email_token }))
-      if (confirm.rejected.match(outcome)) {
-        errorAlert(outcome.payload)
-        return
-      }
+      if ((await run(confirm(asksToken ? { email_token, token } : { email_token }))) === null) return
       if (enables) whitelistingEnabledAnalytics(period)
       else whitelistingDisabledAnalytics()
       await Promise.all([dispatch(fetchWhitelistingState()), dispatch(fetchWalletAddresses())])

@@ -1,6 +1,5 @@
 import { View } from 'react-native'
 
-import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { UiButton } from '@/ui/controls/UiButton'
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
@@ -13,7 +12,6 @@ import { disableWhitelisting } from '../data/addressBookActions'
 const texts = 'address-book.whitelisting.disable'
 
 export function BottomSheetWhitelistingDisable({ onStarted }: { onStarted: () => void }) {
-  const dispatch = useAppDispatch()
   const { t } = useLocale()
   const { isRunning, start } = useStartRequest()
 
@@ -24,7 +22,7 @@ export function BottomSheetWhitelistingDisable({ onStarted }: { onStarted: () =>
         <UiButton
           fullWidth
           loading={isRunning}
-          onPress={() => start(dispatch(disableWhitelisting()).unwrap(), onStarted)}
+          onPress={() => start(disableWhitelisting(), onStarted)}
           testID="whitelisting-disable-button"
         >
           {`${texts}.action`}

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import Animated, { FadeIn } from 'react-native-reanimated'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
-import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiSkeleton } from '@/ui/display/UiSkeleton'
@@ -23,7 +22,6 @@ const texts = 'address-book.whitelisting.enable'
 const fadeIn = FadeIn.duration(motion.normal)
 
 export function BottomSheetWhitelistingEnable({ onStarted }: { onStarted: (period: number) => void }) {
-  const dispatch = useAppDispatch()
   const { t } = useLocale()
   const { periods, refreshPeriods } = useWhitelisting()
   const { isRunning, start } = useStartRequest()
@@ -69,7 +67,7 @@ export function BottomSheetWhitelistingEnable({ onStarted }: { onStarted: (perio
             fullWidth
             disabled={!period}
             loading={isRunning}
-            onPress={() => start(dispatch(enableWhitelisting({ period })).unwrap(), () => onStarted(period))}
+            onPress={() => start(enableWhitelisting({ period }), () => onStarted(period))}
             testID="whitelisting-enable-button"
           >
             {`${texts}.action`}

@@ -49,7 +49,8 @@ export function WhitelistingCard() {
   async function cancel() {
     setIsCancelling(true)
     const action = canCancelEnable ? cancelEnableWhitelisting : cancelDisableWhitelisting
-    await run(action(), { callbacks: { finally: refresh } })
+    await run(action())
+    refresh()
     setIsCancelling(false)
   }
 

@@ -1,17 +1,17 @@
 import { useState } from 'react'
 
 import { useIsMounted } from '@/core/hooks/useIsMounted'
-import { useError } from '@/ui/feedback/useError'
+import { useActionRunner, type Action } from '@/ui/feedback/useActionRunner'
 
 /** Sends the request that has the code mailed. A sheet that was closed meanwhile does not come back. */
 export function useStartRequest() {
-  const { errorAlert } = useError()
+  const run = useActionRunner()
   const isMounted = useIsMounted()
   const [isRunning, setIsRunning] = useState(false)
 
-  async function start(request: Promise<unknown>, onStarted: () => void) {
+  async function start(request: Action<unknown>, onStarted: () => void) {
     setIsRunning(true)
-    await request.then(() => isMounted() && onStarted(), errorAlert)
+    if ((await run(request)) !== null && isMounted()) onStarted()
     setIsRunning(false)
   }
 

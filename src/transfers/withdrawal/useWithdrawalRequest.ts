@@ -1,6 +1,7 @@
 import { uncovered } from '@/core/cover'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { navigateToWithdrawalConfirmation } from '@/shell/navigation'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { createWithdrawalRequest, fetchBalances } from '@/wallet/data/finance/financeActions'
 import { type WithdrawalRequest } from '@/wallet/data/finance/FinanceAPI'
@@ -13,6 +14,7 @@ import { useWithdrawalAccepted } from './useWithdrawalAccepted'
 /** The way of a withdrawal from its form: the sheet, the request, and then the wallet or the codes. */
 export function useWithdrawalRequest(onError: (error: unknown) => void) {
   const dispatch = useAppDispatch()
+  const run = useActionRunner()
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
   const { isAccepted, accepted } = useWithdrawalAccepted()
   // Also that of a form which was left meanwhile: without its outcome the user might send the money again.
@@ -21,15 +23,15 @@ export function useWithdrawalRequest(onError: (error: unknown) => void) {
 
   async function send(request: WithdrawalRequest) {
     hideBottomSheet()
-    const outcome = await dispatch(createWithdrawalRequest(request))
-    if (!createWithdrawalRequest.fulfilled.match(outcome)) {
-      onError(outcome.payload)
-      recheckBalances(dispatch, outcome.payload)
-    } else if (outcome.payload.payment_confirmed) {
+    const answer = await run(createWithdrawalRequest(request), (error) => {
+      onError(error)
+      recheckBalances(dispatch, error)
+    })
+    if (answer?.payment_confirmed) {
       accepted()
-    } else if (await uncovered()) {
+    } else if (answer && (await uncovered())) {
       // Wherever the user is by now: they take it for sent, and nothing else leads to its codes.
-      navigateToWithdrawalConfirmation(outcome.payload)
+      navigateToWithdrawalConfirmation(answer)
     }
   }
 
