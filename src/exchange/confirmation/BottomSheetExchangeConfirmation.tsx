@@ -13,7 +13,7 @@ import { Preloader } from '@/ui/controls/Preloader'
 import { UiButton } from '@/ui/controls/UiButton'
 import { DetailLine, DetailLines } from '@/ui/display/DetailLine'
 import { UiNotification } from '@/ui/feedback/UiNotification'
-import { useError } from '@/ui/feedback/useError'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useNotifications } from '@/ui/feedback/useNotifications'
 import { formatAmount, formatPrice } from '@/ui/format/formatAmount'
 import { EqualShares } from '@/ui/layout/EqualShares'
@@ -67,7 +67,7 @@ export function BottomSheetExchangeConfirmation({
 }: ExchangeConfirmationProps) {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
-  const { errorAlert } = useError()
+  const run = useActionRunner()
   const { showNotification } = useNotifications()
   const current = useAppSelector(({ exchangeStore: { estimate } }) =>
     matchesExchangeEstimate(estimate, { from, to_asset: to.asset }) ? estimate : null,
@@ -93,17 +93,18 @@ export function BottomSheetExchangeConfirmation({
 
     setConfirmed(estimate)
     onExecute()
-    const outcome = await dispatch(
+    let failure: unknown
+    const answer = await run(
       fetchExchangeExecute({
         operation_id: estimate.operation_id,
         from: inUpperCase(estimate.from),
         to_estimated: inUpperCase(estimate.to),
       }),
+      { callbacks: { error: (error) => (failure = error) } },
     )
-    const failed = fetchExchangeExecute.rejected.match(outcome)
-    recheckBalances(dispatch, failed ? outcome.payload : undefined)
-    if (failed) errorAlert(outcome.payload)
-    if (failed && !isRefusal(outcome.payload)) return onUnanswered()
+    const failed = answer === null
+    recheckBalances(dispatch, failure)
+    if (failed && !isRefusal(failure)) return onUnanswered()
 
     // On its way down the sheet takes no more presses.
     setDecided(true)

@@ -24,8 +24,8 @@ export type Action<Result> = (
 
 /**
  * How a screen asks the server: it awaits the result of a run, or null once the failure has been told, by an alert or by
- * the function given in its place. A load whose failure nobody need know is just dispatched. `unwrap` is for actions, for
- * requests that may be aborted, and for functions whose caller deals with the failure: a list, a poll, a form.
+ * the function given in its place. `unwrap` is for actions, for requests that may be aborted or fail as one, and for
+ * functions whose caller deals with the failure, as a list does.
  */
 export function useActionRunner() {
   const dispatch = useAppDispatch()
