@@ -1,11 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
 import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
-import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToWalletHistory } from '@/shell/navigation'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
-import { useError } from '@/ui/feedback/useError'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 
 import type { WalletTransaction } from '../data/balances/WalletsAPI'
 import { fetchTransactions } from '../data/finance/financeActions'
@@ -15,25 +14,28 @@ import { TransactionsListItem } from '../parts/TransactionsListItem'
 
 export function AssetLatestTransactions({ assetCode, limit = 5 }: { assetCode: string; limit?: number }) {
   const { t } = useLocale()
-  const dispatch = useAppDispatch()
-  const { errorAlert } = useError()
+  const run = useActionRunner()
   const [items, setItems] = useState<WalletTransaction[]>([])
   const [isLoading, setIsLoading] = useState(true)
   const [refreshes, setRefreshes] = useState(0)
   usePollWhileFocused(() => setRefreshes(refreshes + 1), { fetchOnFocus: false })
 
-  const showError = useEffectEvent((error: unknown) => refreshes === 0 && errorAlert(error))
+  const load = useEffectEvent(() =>
+    run(fetchTransactions({ page: 1, page_size: limit, currency: assetCode }), {
+      withoutErrorAlert: refreshes > 0,
+    }),
+  )
   useEffect(() => {
     let wanted = true
-    void dispatch(fetchTransactions({ page: 1, page_size: limit, currency: assetCode })).then((outcome) => {
-      if (fetchTransactions.rejected.match(outcome)) showError(outcome.payload)
-      else if (wanted) setItems(outcome.payload.records)
-      if (wanted) setIsLoading(false)
+    void load().then((answer) => {
+      if (!wanted) return
+      if (answer) setItems(answer.records)
+      setIsLoading(false)
     })
     return () => {
       wanted = false
     }
-  }, [dispatch, assetCode, limit, refreshes])
+  }, [assetCode, limit, refreshes])
 
   return (
     <LatestTransactionsSection

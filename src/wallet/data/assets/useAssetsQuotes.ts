@@ -1,15 +1,16 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
-import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useAppSelector } from '@/core/state'
 import type { ChartInterval } from '@/ui/chart/ChartIntervalSelector'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 
 import { fetchQuotes } from './assetsActions'
 import type { AssetQuotes } from './AssetsAPI'
 
 /** The price of one asset over time, in the display currency. */
 export function useAssetsQuotes(code: string, interval: ChartInterval = '1M') {
-  const dispatch = useAppDispatch()
+  const run = useActionRunner()
   const currency = useAppSelector((state) => state.applicationStore.defaultCurrency)
   const [currentQuotesInterval, setCurrentQuotesInterval] = useState(interval)
   const question = [code, currentQuotesInterval, currency].join()
@@ -20,26 +21,28 @@ export function useAssetsQuotes(code: string, interval: ChartInterval = '1M') {
   const refresh = () => setReloads((count) => count + 1)
   useMaintenanceEnd(refresh)
 
+  const ask = useEffectEvent(() =>
+    run(fetchQuotes({ asset: code.toUpperCase(), interval: currentQuotesInterval }), (error) =>
+      console.error('Failed to fetch quotes:', error),
+    ),
+  )
   useEffect(() => {
     // The answer for an asset, interval or display currency that is no longer chosen is dropped.
     let wanted = true
     const load = async () => {
-      try {
-        const request = { asset: code.toUpperCase(), interval: currentQuotesInterval }
-        const answer = await dispatch(fetchQuotes(request)).unwrap()
-        if (!wanted) return
+      const answer = await ask()
+      if (!wanted) return
+      if (answer) {
         setAssetQuotes(answer.quotes)
         setAssetPrice({ value: answer.current_price, percentChange: answer.current_percent_change })
-      } catch (error) {
-        console.error('Failed to fetch quotes:', error)
       }
-      if (wanted) setSettled(question)
+      setSettled(question)
     }
     void load()
     return () => {
       wanted = false
     }
-  }, [dispatch, code, currentQuotesInterval, question, reloads])
+  }, [question, reloads])
 
   return {
     isLoadingQuotes: settled !== question,
