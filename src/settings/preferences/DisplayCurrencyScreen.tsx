@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, Fragment } from 'react'
 import { View, StyleSheet } from 'react-native'
 
-import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useAppSelector } from '@/core/state'
 import { Preloader } from '@/ui/controls/Preloader'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { UiRow } from '@/ui/layout/UiRow'
 import { ListSeparatorComponent } from '@/ui/lists/ListSeparatorComponent'
 import { UiText } from '@/ui/text/UiText'
@@ -36,11 +37,9 @@ export function DisplayCurrencyScreen() {
 }
 
 function CurrencyList() {
-  const dispatch = useAppDispatch()
+  const run = useActionRunner()
   const current = useAppSelector((state) => state.applicationStore.defaultCurrency.toLowerCase())
-  const { pending, choose } = usePendingChoice((code: string) =>
-    dispatch(changeDefaultCurrency(code)).unwrap(),
-  )
+  const { pending, choose } = usePendingChoice((code: string) => run(changeDefaultCurrency(code)))
 
   return (
     <View role="radiogroup">

@@ -1,7 +1,8 @@
 import { Fragment } from 'react'
 
 import type { ThemeMode } from '@/core/constants'
-import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useAppSelector } from '@/core/state'
+import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { UiScrollViewContainer } from '@/ui/layout/UiScrollViewContainer'
 import { ListSeparatorComponent } from '@/ui/lists/ListSeparatorComponent'
 import { UiText } from '@/ui/text/UiText'
@@ -25,11 +26,10 @@ export function ThemeList({
   separatorColor = 'background',
   withHeaderOffset,
 }: ThemeListProps) {
-  const dispatch = useAppDispatch()
+  const run = useActionRunner()
   const current = useAppSelector((state) => state.applicationStore.theme)
   const { pending, choose } = usePendingChoice(async (mode: ThemeMode) => {
-    await dispatch(changeTheme(mode)).unwrap()
-    onThemeChange?.(mode)
+    if (await run(changeTheme(mode))) onThemeChange?.(mode)
   })
 
   return (
