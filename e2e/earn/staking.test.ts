@@ -103,7 +103,7 @@ journey('claims, unstakes, and has it back after the unbonding', gina, async (ap
 })
 
 journey('waits for the new figures after a lost answer', gina, async (app) => {
-  const { page, sandbox } = app
+  const { page, phone, sandbox } = app
   const { start, press, busy, sees, field, segment, refuse, closeAlert } = earnSteps(app, 'gina')
   await start()
   await segment('Staking').click()
@@ -122,6 +122,19 @@ journey('waits for the new figures after a lost answer', gina, async (app) => {
 
   await press('Stake More', card)
   await field('stake').fill('3')
+  await busy('Continue')
+  await press('Cancel')
+  await page.getByText('Stake SOL').waitFor({ state: 'detached' })
+
+  // What another form has read does not stand for the figures of this one.
+  await sandbox('DELETE', 'answers')
+  await refuse('positions/list', { status: 500, times: 0 })
+  await segment('Flexible').click()
+  await press('Deposit', page.getByTestId('earn-card-flex-usdt'))
+  await page.locator('[data-testid=earn-deposit-button-submit]:not([aria-busy=true])').waitFor()
+  await phone('send', { type: 'back' })
+  await segment('Staking').click()
+  await press('Stake More', card)
   await busy('Continue')
   await sandbox('DELETE', 'answers')
   await sees('0.123456789 SOL')

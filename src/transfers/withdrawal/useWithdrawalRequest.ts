@@ -19,7 +19,7 @@ export function useWithdrawalRequest(onError: (error: unknown) => void) {
   const { isAccepted, accepted } = useWithdrawalAccepted()
   // Also that of a form which was left meanwhile: without its outcome the user might send the money again.
   const isSending = useAppSelector((state) => state.withdrawalStore.isSending)
-  const isUnsettled = useUnsettledTransfer(() => dispatch(fetchBalances()).unwrap())
+  const isUnsettled = useUnsettledTransfer('balances', () => dispatch(fetchBalances()).unwrap())
 
   async function send(request: WithdrawalRequest) {
     hideBottomSheet()

@@ -56,7 +56,7 @@ export function SavingsAmountForm({
 }: SavingsAmountFormProps) {
   const { locale } = useLocale()
   const dispatch = useAppDispatch()
-  const unsettled = useUnsettledTransfer(() => readSavingsFigures(dispatch))
+  const unsettled = useUnsettledTransfer('savings', () => readSavingsFigures(dispatch))
   const busy = submitting || unsettled
   const { keyboardHeight } = useKeyboardState()
   const bottom = useScreenBottomOffset()

@@ -3,6 +3,9 @@ import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit'
 import { fetchBalances, fetchRecentPayments } from './financeActions'
 import type { PaymentRecord } from './FinanceAPI'
 
+/** What a form goes by. */
+export type Figures = 'balances' | 'savings' | 'stakes'
+
 interface FinanceState {
   balancesIsLoading: boolean
   /** Transfers that are still under way. */
@@ -10,7 +13,7 @@ interface FinanceState {
   recentPaymentsIsLoading: boolean
   isVisiblePendingTransfers: boolean
   /** How many transfers have ended without an answer, and up to which of them the figures have been read since. */
-  unanswered: { count: number; settled: number }
+  unanswered: { count: number; settled: Record<Figures, number> }
 }
 
 const initialState: FinanceState = {
@@ -18,7 +21,7 @@ const initialState: FinanceState = {
   recentPayments: [],
   recentPaymentsIsLoading: false,
   isVisiblePendingTransfers: true,
-  unanswered: { count: 0, settled: 0 },
+  unanswered: { count: 0, settled: { balances: 0, savings: 0, stakes: 0 } },
 }
 
 const financeSlice = createSlice({
@@ -31,8 +34,8 @@ const financeSlice = createSlice({
     transferUnanswered: ({ unanswered }) => {
       unanswered.count += 1
     },
-    transfersSettled: ({ unanswered }, { payload }: PayloadAction<number>) => {
-      unanswered.settled = payload
+    transfersSettled: ({ unanswered }, { payload }: PayloadAction<{ figures: Figures; count: number }>) => {
+      unanswered.settled[payload.figures] = payload.count
     },
   },
   extraReducers: (builder) =>

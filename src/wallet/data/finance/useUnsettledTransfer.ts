@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
 import { getState, useAppDispatch, useAppSelector } from '@/core/state'
 
-import { transfersSettled } from './financeSlice'
+import { transfersSettled, type Figures } from './financeSlice'
 
 const RETRY_MS = 5000
 
@@ -12,16 +12,16 @@ const RETRY_MS = 5000
  * come, which without a connection takes a while. A form waits for that: with the old ones in sight, its user would
  * send the same money again.
  */
-export function useUnsettledTransfer(readFigures: () => Promise<unknown>): boolean {
+export function useUnsettledTransfer(figures: Figures, readFigures: () => Promise<unknown>): boolean {
   const dispatch = useAppDispatch()
   const unsettled = useAppSelector(
-    ({ financeStore: { unanswered } }) => unanswered.count !== unanswered.settled,
+    ({ financeStore: { unanswered } }) => unanswered.count !== unanswered.settled[figures],
   )
   const reading = useRef(false)
 
   async function settle() {
     const { count, settled } = getState().financeStore.unanswered
-    if (count === settled || reading.current) return
+    if (count === settled[figures] || reading.current) return
     reading.current = true
     const read = await readFigures().then(
       () => true,
@@ -29,7 +29,7 @@ export function useUnsettledTransfer(readFigures: () => Promise<unknown>): boole
     )
     reading.current = false
     // Another transfer may have gone unanswered meanwhile: these figures say nothing of that one.
-    if (read) dispatch(transfersSettled(count))
+    if (read) dispatch(transfersSettled({ figures, count }))
   }
 
   usePollWhileFocused(settle, { intervalMs: RETRY_MS })
