@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 
 import { getError } from '@/core/errors'
 import { routeText } from '@/core/links/routeText'
+import { useAppDispatch } from '@/core/state'
 import { loginSocial } from '@/session/authActions'
 import { holdsSession } from '@/shell/gate/restoreSession'
 import {
@@ -15,7 +16,6 @@ import {
 import { hideAsyncSplashScreen } from '@/shell/splashScreen'
 import { webBuild } from '@/shell/web/webBuild'
 import { Loading } from '@/ui/controls/Loading'
-import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { readCallback, type CallbackParameters } from './callbackAnswer'
@@ -30,7 +30,7 @@ function dismissedAll(): boolean {
 /** Ends a Google sign-in that comes back to the app by its address. */
 export function CallbackScreen() {
   const { colors } = useTheme()
-  const run = useActionRunner()
+  const dispatch = useAppDispatch()
   const parameters = useLocalSearchParams()
   const [fragment] = useState(() => webBuild?.readOAuthFragment())
   const read = (name: string) => routeText(parameters[name]) ?? fragment?.get(name) ?? undefined
@@ -50,20 +50,23 @@ export function CallbackScreen() {
     if (answer.kind === 'waiting') return
     if (answer.kind === 'refused') return leave(answer.code)
 
-    const goOn = (refusal: unknown) => {
+    // Not by the runner: this page stands outside the host of the alerts.
+    try {
+      await dispatch(
+        loginSocial({
+          provider: 'google',
+          id_token: answer.idToken,
+          remember_me: true,
+          referral_code: answer.referralCode,
+        }),
+      ).unwrap()
+      dismissAll()
+      navigateToIndex(true)
+    } catch (refusal) {
       const { code } = getError(refusal)._
       if (code !== 'tfa_required') return leave(code || 'internal_error')
       navigateToAuthTfa(!dismissedAll(), 'google')
     }
-    const request = loginSocial({
-      provider: 'google',
-      id_token: answer.idToken,
-      remember_me: true,
-      referral_code: answer.referralCode,
-    })
-    if ((await run(request, goOn)) === null) return
-    dismissAll()
-    navigateToIndex(true)
   })
 
   useEffect(() => {
