@@ -12,6 +12,9 @@ import { QUOTE_SECONDS } from '../data/exchangeEstimateSlice'
 import { NextUpdate } from '../parts/NextUpdate'
 import type { QuoteCycle } from '../quote/quoteCycle'
 
+/** As long as most. */
+const SOME_PRICE = '0.01234'
+
 /** How fresh the quote is, its price and its fee. */
 export function QuoteTerms({ cycle }: { cycle: QuoteCycle }) {
   const pair = useQuoteForm(cycle, (form) => form.pair)
@@ -21,9 +24,9 @@ export function QuoteTerms({ cycle }: { cycle: QuoteCycle }) {
   const problem = useQuoteProblem(cycle)
   const price = estimate?.market_price?.amount ?? rate
 
+  // What is not known yet has its room all the same, and a problem takes the fee's: so the button stays where it is.
   return (
-    // As high as with the fee, whose place a problem takes: so the button stays where it is.
-    <View style={[styles.terms, { minHeight: problem ? LINE_HEIGHT : 2 * LINE_HEIGHT + LINE_GAP }]}>
+    <View style={styles.terms}>
       <View style={styles.line}>
         <View>
           {updating ? (
@@ -40,19 +43,25 @@ export function QuoteTerms({ cycle }: { cycle: QuoteCycle }) {
             style={styles.room}
           />
         </View>
-        {price && (
-          <UiText size={12} uppercase right style={styles.value}>
-            {`1 ${getAssetTicker(pair.from)} = ${formatPrice(price, pair.to)}`}
-          </UiText>
-        )}
+        <UiText
+          aria-hidden={!price}
+          size={12}
+          uppercase
+          right
+          style={[styles.value, !price && styles.unknown]}
+        >
+          {`1 ${getAssetTicker(pair.from)} = ${formatPrice(price || SOME_PRICE, pair.to)}`}
+        </UiText>
       </View>
-      {estimate && (
+      {estimate ? (
         <AmpBlockView style={styles.line}>
           <UiText tx="exchange-screen.form.fee" size={12} color="textGray" />
           <UiText size={12} right style={styles.value}>
             {formatAmount(estimate.fee.amount, estimate.fee.asset)}
           </UiText>
         </AmpBlockView>
+      ) : (
+        !problem && <View style={styles.fee} />
       )}
     </View>
   )
@@ -62,5 +71,7 @@ const styles = StyleSheet.create({
   terms: { gap: LINE_GAP, marginTop: 8 },
   line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
   value: { ...tabularFigures, marginStart: 'auto' },
+  unknown: { opacity: 0 },
+  fee: { height: LINE_HEIGHT },
   room: { ...tabularFigures, height: 0, opacity: 0 },
 })
