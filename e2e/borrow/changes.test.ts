@@ -50,7 +50,7 @@ const changes = [
     choice: /^EUR Euro/,
     amount: '3000',
     submit: 'Make Payment',
-    told: /You repaid 3,000 EUR from your Wallet/,
+    told: /Repayment Successful/,
     leaves: { EUR: '9000', ETH: '10' },
   },
   {
