@@ -151,7 +151,7 @@ for (const [title, name] of [
   ['first amount', 'firstStart'],
   ['with cached balances', 'cachedStart'],
 ] as const) {
-  line(title, ms('floorStart'), ms(name), `${times(figure(name), figure('floorStart'))} (goal: under 2)`)
+  line(title, ms('floorStart'), ms(name), `${times(figure(name), figure('floorStart'))} (goal: 1.5)`)
 }
 line('a digit typed into an amount', ms('floorDigit'), ms('digit'), 'goal: at most 16 ms later')
 console.log()
