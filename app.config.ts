@@ -50,7 +50,7 @@ const config: ExpoConfig = {
     },
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/brand/favicon.png' },
-  experiments: { typedRoutes: !process.env.EXPO_PUBLIC_ROUTES, reactCompiler: true },
+  experiments: { reactCompiler: true },
   plugins: [
     // The router's list of routes would open to any link, in place of the whole app and its lock.
     ['expo-router', { root: routes, asyncRoutes: false, sitemap: false }],
