@@ -5,8 +5,7 @@ const app = process.env.APP ?? 'dist'
 const proofSeed = Number(process.env.PROOF_SEED ?? 0)
 
 try {
-  const { url } = await startServer({ port, app, proofSeed })
-  console.log(url)
+  await startServer({ port, app, proofSeed })
 } catch (error) {
   const isTaken = error instanceof Error && 'code' in error && error.code === 'EADDRINUSE'
   console.error(isTaken ? `Port ${port} is taken. Choose another one with PORT.` : error)

@@ -4,4 +4,7 @@ import { buildPreview } from './tools.ts'
 process.env.PROOF_SEED ??= process.env.VELMO_PROOF_SEED
 await buildPreview()
 await import('../sandbox/server.ts')
-console.log(`http://localhost:${process.env.PORT || 4000}/phone  in a phone's frame, beside its panel`)
+
+const url = `http://localhost:${process.env.PORT || 4000}`
+console.log(url)
+console.log(`${url}/phone  in a phone's frame, beside its panel`)
