@@ -33,7 +33,8 @@ journey(
     await page.getByTestId('screen-cover').waitFor({ state: 'detached' })
     await signedInArea(page).waitFor()
 
-    await phone('set', { date: new Date(Date.now() + 125_000).toISOString() })
+    const anHourOn = Date.now() + 3_600_000
+    await phone('set', { date: new Date(anHourOn).toISOString() })
     await answer(app, 'Fail')
     await press('Log Out', 'link')
     await alert('log out', 'Log Out')
