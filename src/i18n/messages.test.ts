@@ -52,7 +52,7 @@ function faultsOf(
   const plural = !Array.isArray(original) && isPlural(original)
   const names = plural ? formsOf(language) : Object.keys(original)
   if (Object.keys(message).sort().join() !== [...names].sort().join())
-    return at([`has ${Object.keys(message)}`])
+    return at([`has ${Object.keys(message)} for ${names}`])
 
   const members = Object.entries(message as Record<string, Message>)
   const originals = original as Record<string, Message>
