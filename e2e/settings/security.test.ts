@@ -104,7 +104,7 @@ journey(
     assert.equal((await sent('totp/enable')).length, 2)
 
     // Only three codes pass at a time, each once: this request must not use one up.
-    await sandbox('POST', 'answers', { path: 'change-password', body: {} })
+    await sandbox('POST', 'answers', { path: 'change-password', status: 200, body: null })
     await press('Password')
     await fill('Current Password', 'Secret-pass-1')
     await fill('New Password', 'Blue-river-42')

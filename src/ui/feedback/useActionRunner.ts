@@ -46,7 +46,8 @@ async function conclude<Result>(
   try {
     const result = await outcome
     callbacks?.success?.(result)
-    return result
+    // Where nothing is read of an answer the server may send null, which would pass for a failure here.
+    return result ?? (undefined as Result)
   } catch (error) {
     if (!withoutErrorAlert) errorAlert(error)
     callbacks?.error?.(error)
