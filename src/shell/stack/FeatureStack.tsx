@@ -4,7 +4,7 @@ import type { MessageKey } from '@/i18n/i18n'
 import { PageFrame } from '@/ui/layout/PageFrame'
 
 import { FloatingHeader } from './FloatingHeader'
-import { useFloatingScreenOptions } from './screenOptions'
+import { useFloatingScreenOptions, useScreenBackgroundOptions } from './screenOptions'
 
 export interface StackedScreen {
   name: string
@@ -22,6 +22,7 @@ interface FeatureStackProps {
 
 /** A stack of pages: that of the signed-in area, and those of the features in it. */
 export function FeatureStack({ screens = [] }: FeatureStackProps) {
+  const background = useScreenBackgroundOptions()
   const floating = useFloatingScreenOptions()
   const isNested = (name: string) => screens.some((screen) => screen.nested && screen.name === name)
   return (
@@ -40,7 +41,12 @@ export function FeatureStack({ screens = [] }: FeatureStackProps) {
         <Stack.Screen
           key={name}
           name={name}
-          options={{ header: () => <FloatingHeader title={title} />, headerShown: !nested, ...options }}
+          options={{
+            header: () => <FloatingHeader title={title} />,
+            // Its pages begin at the very top, some of them in a colour of their own.
+            ...(nested && { ...background, headerShown: false }),
+            ...options,
+          }}
         />
       ))}
     </Stack>
