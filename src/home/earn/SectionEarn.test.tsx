@@ -20,6 +20,19 @@ jest.mock(
 const result = (value: unknown): TestAnswer => ({ body: { result: value } })
 const sheet = { showBottomSheet: jest.fn(), hideBottomSheet: jest.fn() }
 
+const renderSection = () =>
+  render(
+    <Provider store={store}>
+      <AlertProvider>
+        <NotificationsProvider>
+          <BottomSheetContext value={sheet}>
+            <SectionEarn />
+          </BottomSheetContext>
+        </NotificationsProvider>
+      </AlertProvider>
+    </Provider>,
+  )
+
 test('offers show only once it is known that nothing is held, each leading to its own way to save', async () => {
   let answerAccounts: ((answer: TestAnswer) => void) | undefined
   let answerFixed: ((answer: TestAnswer) => void) | undefined
@@ -32,17 +45,7 @@ test('offers show only once it is known that nothing is held, each leading to it
     if (!path.endsWith('tariffs/fixed/list')) return { status: 500 }
     return new Promise((answer) => (answerFixed = answer))
   })
-  await render(
-    <Provider store={store}>
-      <AlertProvider>
-        <NotificationsProvider>
-          <BottomSheetContext value={sheet}>
-            <SectionEarn />
-          </BottomSheetContext>
-        </NotificationsProvider>
-      </AlertProvider>
-    </Provider>,
-  )
+  await renderSection()
   await waitFor(() => expect(store.getState().savingsStore.flexTariffs).toHaveLength(1))
   expect(screen.queryByText('Earn')).toBeNull()
 
@@ -64,4 +67,23 @@ test('offers show only once it is known that nothing is held, each leading to it
   expect(openRoute).toHaveBeenCalledWith('/earn/deposit', {
     params: { tariffId: '7', accountType: 'fixed', bestRate: '8.2' },
   })
+})
+
+test('what the user holds shows all at once', async () => {
+  const usdt = (amount: string) => ({ value: { amount, asset: 'USDT' }, equivalent: null })
+  const position = { balance: usdt('200'), interest: usdt('1') }
+  const account = { tariff: { id: 7, currency: 'USDT', apy: '5.2' }, position }
+  let answerFixed: ((answer: TestAnswer) => void) | undefined
+  answerRequests(({ path }) => {
+    if (path.endsWith('accounts/flex/list')) return result({ accounts: [account] })
+    return path.endsWith('accounts/fixed/list')
+      ? new Promise((answer) => (answerFixed = answer))
+      : { status: 500 }
+  })
+  await renderSection()
+  await waitFor(() => expect(store.getState().savingsStore.accounts).toHaveLength(1))
+  expect(screen.queryByTestId('home-earn-deposits')).toBeNull()
+
+  await act(async () => answerFixed?.(result({ accounts: [] })))
+  expect(await screen.findByText('200 USDT')).toBeOnTheScreen()
 })

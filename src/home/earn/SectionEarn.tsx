@@ -17,6 +17,7 @@ export function SectionEarn() {
   const { earnOffers, isLoading: offersLoading } = useEarnOffers()
   useAssetRecords((hasActiveDeposits ? deposits : earnOffers).map(({ currency }) => currency))
 
+  if (isLoading) return null
   if (hasActiveDeposits) {
     return (
       <SectionCard testID="home-earn-deposits" style={!showViewAll && styles.endsInRow}>
@@ -35,7 +36,7 @@ export function SectionEarn() {
     )
   }
 
-  if (isLoading || (!offersLoading && earnOffers.length === 0)) return null
+  if (!offersLoading && earnOffers.length === 0) return null
   return (
     <SectionCard testID="home-earn-offers" style={styles.endsInRow}>
       <SectionLink title="home-screen.earn.title" onPress={openHomeEarnOffers} />
