@@ -12,6 +12,8 @@ journey(
       await page.getByTestId(`${tab}-screen`).waitFor()
       assert.equal(await page.getByRole('tablist', { includeHidden: true }).count(), 1)
       assert.equal(await page.getByRole('tab', { selected: true }).getAttribute('data-testid'), `tab-${tab}`)
+      // A page with a colour of its own has it up to the edge.
+      assert.equal((await page.getByTestId(`${tab}-screen`).boundingBox())?.y, 0)
       // The header is read before the page.
       assert.equal(await page.getByRole('button').first().getAttribute('aria-label'), 'Profile')
     }
