@@ -23,6 +23,7 @@ export function QuoteTerms({ cycle }: { cycle: QuoteCycle }) {
   const estimate = useMatchingEstimate(cycle)
   const problem = useQuoteProblem(cycle)
   const price = estimate?.market_price?.amount ?? rate
+  const priceLine = (amount: string) => `1 ${getAssetTicker(pair.from)} = ${formatPrice(amount, pair.to)}`
 
   // What is not known yet has its room all the same, and a problem takes the fee's: so the button stays where it is.
   return (
@@ -43,15 +44,15 @@ export function QuoteTerms({ cycle }: { cycle: QuoteCycle }) {
             style={styles.room}
           />
         </View>
-        <UiText
-          aria-hidden={!price}
-          size={12}
-          uppercase
-          right
-          style={[styles.value, !price && styles.unknown]}
-        >
-          {`1 ${getAssetTicker(pair.from)} = ${formatPrice(price || SOME_PRICE, pair.to)}`}
-        </UiText>
+        <View style={[styles.value, !price && styles.unknown]}>
+          <UiText aria-hidden={!price} size={12} uppercase right style={tabularFigures}>
+            {priceLine(price || SOME_PRICE)}
+          </UiText>
+          {/* Whether both fit on one line is not up to a short price. */}
+          <UiText aria-hidden size={12} uppercase style={styles.room}>
+            {priceLine(SOME_PRICE)}
+          </UiText>
+        </View>
       </View>
       {estimate ? (
         <AmpBlockView style={styles.line}>
