@@ -225,7 +225,7 @@ journey('copies and shares a deposit address', ben, async ({ open, device }) => 
 
 journey('exchanges, and asks for a review', ben, async ({ open, sandbox }) => {
   const phone = await open('/portfolio?from=btc&to=eth')
-  await phone.find(/^1 BTC = /)
+  await phone.find('1 BTC = 20 ETH')
   await phone.type('You Pay', '0.01')
   await phone.tap('exchange-button-submit')
   await phone.tap('Confirm')
