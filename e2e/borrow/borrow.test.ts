@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 
-import { anna, balances, FIRST, hugo, start } from '../support/borrow.ts'
+import { agree, anna, balances, FIRST, hugo, pledge, start } from '../support/borrow.ts'
 import { journey } from '../support/journey.ts'
 
 journey('the whole life of a credit line', anna, async (app) => {
@@ -11,22 +11,20 @@ journey('the whole life of a credit line', anna, async (app) => {
   await press('EUR', 'radio')
   await press('Confirm')
 
-  const pledge = async (row: RegExp, amount: string, limit: string) => {
-    await press(row)
-    await field().fill(amount)
-    await confirm('Add Collateral')
+  for (const [row, amount, limit] of [
+    [/Bitcoin 0.25 BTC/, '0.02', '€780'],
+    [/Bitcoin 0.23 BTC/, '0.03', '€1,950'],
+    [/Bitcoin 0.05 BTC/, '0.1', '€3,900'],
+    [/Ethereum 2 ETH/, '0.5', '€4,800'],
+  ] as const) {
+    await pledge(app, row, amount)
     await sees(limit)
   }
-  await pledge(/Bitcoin 0.25 BTC/, '0.02', '€780')
-  await pledge(/Bitcoin 0.23 BTC/, '0.03', '€1,950')
-  await pledge(/Bitcoin 0.05 BTC/, '0.1', '€3,900')
-  await pledge(/Ethereum 2 ETH/, '0.5', '€4,800')
   await press(/Ethereum 0.5 ETH/)
   await press('Reset Collateral')
   await sees('€3,900')
 
-  await page.getByTestId('borrow-open-credit-line-button-submit').click()
-  await page.getByRole('checkbox').click()
+  await agree(app)
   await confirm('Confirmation')
   await press('Use Funds')
   const [[initiation], [confirmation]] = [await sent('initiate'), await sent('/confirm')]

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 
-import { anna, start } from '../support/borrow.ts'
+import { agree, anna, pledge, start } from '../support/borrow.ts'
 import { journey } from '../support/journey.ts'
 import { refusal } from '../support/requestSteps.ts'
 
@@ -23,19 +23,16 @@ journey('a late price of one pledge leaves the sheet of the next one open', anna
 })
 
 journey('a price that arrives under the confirmation leaves the opening as it was', anna, async (app) => {
-  const { page, press, sees, confirm, back, field } = app
+  const { press, sees, confirm, back, field } = app
   await start(app, anna, '/borrow/open-credit-line?asset=eur')
-  await press(/Bitcoin 0.25 BTC/)
-  await field().fill('0.1')
-  await confirm('Add Collateral')
+  await pledge(app, /Bitcoin 0.25 BTC/, '0.1')
 
   const releasePrice = await app.hold('/preview')
   await press(/Ethereum 2 ETH/)
   await field().fill('1')
   await press('Confirm')
   await back()
-  await page.getByTestId('borrow-open-credit-line-button-submit').click()
-  await page.getByRole('checkbox').click()
+  await agree(app)
   releasePrice()
   await sees('€5,700')
   await confirm('Confirmation')
@@ -43,11 +40,9 @@ journey('a price that arrives under the confirmation leaves the opening as it wa
 })
 
 journey('an opening keeps its own proposal under another one', anna, async (app) => {
-  const { page, press, sees, confirm, back, field, sent } = app
+  const { page, press, sees, back, sent } = app
   await start(app, anna, '/borrow/open-credit-line?asset=eur')
-  await press(/Bitcoin 0.25 BTC/)
-  await field().fill('0.1')
-  await confirm('Add Collateral')
+  await pledge(app, /Bitcoin 0.25 BTC/, '0.1')
 
   await press('How It Works')
   await page
@@ -74,12 +69,9 @@ journey(
   async (app) => {
     const { page, sandbox, press, sees, confirm, alert, back, button, field } = app
     await start(app, anna, '/borrow/open-credit-line?asset=eur')
-    await press(/Bitcoin 0.25 BTC/)
-    await field().fill('0.1')
-    await confirm('Add Collateral')
+    await pledge(app, /Bitcoin 0.25 BTC/, '0.1')
 
-    await page.getByTestId('borrow-open-credit-line-button-submit').click()
-    await page.getByRole('checkbox').click()
+    await agree(app)
     await sandbox('POST', 'answers', {
       path: '/confirm',
       ...refusal('INSUFFICIENT_COLLATERAL', 'Too little.'),
@@ -95,8 +87,7 @@ journey(
     await confirm('Add Collateral')
     await sees('€4,800')
 
-    await page.getByTestId('borrow-open-credit-line-button-submit').click()
-    await page.getByRole('checkbox').click()
+    await agree(app)
     await press('Confirm')
     await sees('Credit Line Activated')
     await back()
@@ -109,25 +100,19 @@ journey(
   'an opening whose answer was lost is sent again as the same one, and one at a time',
   anna,
   async (app) => {
-    const { page, sandbox, press, sees, confirm, alert, back, field, sent } = app
+    const { page, sandbox, press, sees, alert, back, sent } = app
     const submit = page.getByTestId('borrow-open-credit-line-button-submit')
-    const agree = async () => {
-      await submit.click()
-      await page.getByRole('checkbox').click()
-    }
     await start(app, anna, '/borrow/open-credit-line?asset=eur')
-    await press(/Bitcoin 0.25 BTC/)
-    await field().fill('0.1')
-    await confirm('Add Collateral')
+    await pledge(app, /Bitcoin 0.25 BTC/, '0.1')
 
-    await agree()
+    await agree(app)
     await sandbox('POST', 'answers', { path: '/confirm', act: true, status: 500 })
     await press('Confirm')
     await alert(/Something went wrong/)
     await press('Cancel')
     await page.getByRole('checkbox').waitFor({ state: 'detached' })
 
-    await agree()
+    await agree(app)
     const release = await app.hold('/confirm')
     await press('Confirm')
     await back()

@@ -10,6 +10,19 @@ export async function start({ sandbox, open }: App, user: { signedInAs: string }
   await open(path)
 }
 
+/** Adds an asset to the collateral, by its row. */
+export async function pledge({ press, field, confirm }: App, row: RegExp, amount: string) {
+  await press(row)
+  await field().fill(amount)
+  await confirm('Add Collateral')
+}
+
+/** Takes the credit line on offer, up to the last button. */
+export async function agree({ page }: App) {
+  await page.getByTestId('borrow-open-credit-line-button-submit').click()
+  await page.getByRole('checkbox').click()
+}
+
 export const balances = async ({ sandbox }: App, user: { signedInAs: string }) =>
   (await sandbox<{ balances: Record<string, string> }>('GET', `users/${user.signedInAs}`)).balances
 

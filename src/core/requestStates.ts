@@ -17,7 +17,7 @@ export interface AwaitedAnswers {
   awaited: Partial<Record<string, string[]>>
 }
 
-type Asked = { requestId: string }
+export type Asked = { requestId: string }
 
 /** For the reducer of a request's start: its answer then goes through `isNews`. */
 export function ask(state: AwaitedAnswers, about: string, { requestId }: Asked): void {

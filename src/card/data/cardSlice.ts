@@ -5,6 +5,7 @@ import {
   idleRequests,
   isNews,
   trackRequest,
+  type Asked,
   type AwaitedAnswers,
   type RequestStates,
 } from '@/core/requestStates'
@@ -128,7 +129,7 @@ const initialState: CardState = {
 }
 
 /** A fee rests on a preview, so one that a newer request has overtaken counts for nothing. */
-function isOvertaken(state: CardState, kind: RequestKind, { requestId }: { requestId: string }): boolean {
+function isOvertaken(state: CardState, kind: RequestKind, { requestId }: Asked): boolean {
   return (kind === 'cardPreview' || kind === 'reissuePreview') && state.lastRequest[kind] !== requestId
 }
 

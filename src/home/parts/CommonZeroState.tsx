@@ -1,29 +1,22 @@
-import { useEffectEvent, useLayoutEffect, useRef, useState, type ComponentType, type ReactNode } from 'react'
+import { useEffectEvent, useLayoutEffect, useState, type ComponentType, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { SvgProps } from 'react-native-svg'
 
-import { BlurTarget, type BlurTargetRef } from '@/device/ScreenBlur'
 import type { MessageKey } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'
 import { MainPrivateHeader } from '@/shell/headers/MainPrivateHeader'
 import { useTabBarBottomInset } from '@/shell/tabs/tabBarMeasures'
 import { useSetTabsHeaderOptions } from '@/shell/tabs/TabsHeaderProvider'
 import { TabSection, type TabSectionTab } from '@/ui/controls/TabSection'
+import { BarOverContent } from '@/ui/layout/BarOverContent'
 import { edgeBlurLayers } from '@/ui/layout/blurLayers'
 import { CardBackground } from '@/ui/layout/CardBackground'
 import { shouldUseJapaneseNarrowLayout } from '@/ui/layout/narrowLayout'
 import { useHeaderOffset } from '@/ui/layout/screenOffsets'
-import { HeaderScrollSurface } from '@/ui/scroll/HeaderScrollSurface'
 import type { ScrollHandler } from '@/ui/scroll/useScreenScroll'
 import { UiText } from '@/ui/text/UiText'
-import {
-  flex1,
-  FLOATING_HEADER_TOP_OFFSET,
-  HEADER_SURFACE_OVERHANG,
-  headerOverlay,
-  headerOverlayBackground,
-} from '@/ui/theme/tokens'
+import { FLOATING_HEADER_TOP_OFFSET } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'
 
 interface CommonZeroStateProps {
@@ -59,7 +52,6 @@ export function CommonZeroState({
   const { top } = useSafeAreaInsets()
   const { width } = useWindowDimensions()
   const paddingBottom = useTabBarBottomInset()
-  const content = useRef<BlurTargetRef>(null)
   const [scrolled, setScrolled] = useState(false)
   const usualHeight = useHeaderOffset() + BELOW_HEADER
   const [headerHeight, setHeaderHeight] = useState(usualHeight)
@@ -77,10 +69,44 @@ export function CommonZeroState({
       withoutBottomBorderRadius
       backgroundColor={colors.background}
     >
-      <View
-        pointerEvents="box-none"
-        onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
-        style={[headerOverlay, { paddingTop: top + FLOATING_HEADER_TOP_OFFSET, paddingBottom: BELOW_HEADER }]}
+      <BarOverContent
+        place={{ paddingTop: top + FLOATING_HEADER_TOP_OFFSET, paddingBottom: BELOW_HEADER }}
+        onHeight={setHeaderHeight}
+        scrolled={scrolled}
+        layers={edgeBlurLayers}
+        fallbackColor={colors.background}
+        over={
+          <ScrollView
+            bounces={false}
+            showsVerticalScrollIndicator={false}
+            scrollEventThrottle={16}
+            onScroll={followScroll}
+            contentContainerStyle={{ paddingTop: headerHeight, paddingBottom }}
+          >
+            <View style={styles.blocks}>
+              <View style={styles.picture}>
+                <Picture width="100%" height="100%" />
+              </View>
+              <View style={styles.beginning}>
+                <View style={styles.words}>
+                  <UiText tx={title} size={narrow ? 24 : 32} font="medium" center color="zeroStateText" />
+                  <UiText tx={subtitle} center color="zeroStateText" />
+                </View>
+                <View style={styles.buttons}>{buttons}</View>
+              </View>
+              <View style={styles.tabs}>
+                <TabSection
+                  tabs={tabs}
+                  onActiveIndexChange={onTabChange}
+                  borderColor={colors.background}
+                  badgeColor={colors.badge}
+                  iconColor={colors.icon}
+                />
+                {bottom}
+              </View>
+            </View>
+          </ScrollView>
+        }
       >
         <View style={styles.header}>
           <MainPrivateHeader
@@ -88,47 +114,7 @@ export function CommonZeroState({
             buttonsBackgroundColor={theme.colors.pressedSecondaryButton}
           />
         </View>
-      </View>
-      <BlurTarget ref={content} style={flex1}>
-        <ScrollView
-          bounces={false}
-          showsVerticalScrollIndicator={false}
-          scrollEventThrottle={16}
-          onScroll={followScroll}
-          contentContainerStyle={{ paddingTop: headerHeight, paddingBottom }}
-        >
-          <View style={styles.blocks}>
-            <View style={styles.picture}>
-              <Picture width="100%" height="100%" />
-            </View>
-            <View style={styles.beginning}>
-              <View style={styles.words}>
-                <UiText tx={title} size={narrow ? 24 : 32} font="medium" center color="zeroStateText" />
-                <UiText tx={subtitle} center color="zeroStateText" />
-              </View>
-              <View style={styles.buttons}>{buttons}</View>
-            </View>
-            <View style={styles.tabs}>
-              <TabSection
-                tabs={tabs}
-                onActiveIndexChange={onTabChange}
-                borderColor={colors.background}
-                badgeColor={colors.badge}
-                iconColor={colors.icon}
-              />
-              {bottom}
-            </View>
-          </View>
-        </ScrollView>
-      </BlurTarget>
-      {/* After the content: a blur looks for its target only once, when it is mounted. */}
-      <HeaderScrollSurface
-        visible={scrolled}
-        target={content}
-        layers={edgeBlurLayers}
-        fallbackColor={colors.background}
-        style={[headerOverlayBackground, { height: headerHeight + HEADER_SURFACE_OVERHANG }]}
-      />
+      </BarOverContent>
     </CardBackground>
   )
 }

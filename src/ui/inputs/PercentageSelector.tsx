@@ -1,11 +1,9 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { LabelGroup } from '@/ui/controls/LabelGroup'
 import { UiButton } from '@/ui/controls/UiButton'
 import { formatAmount } from '@/ui/format/formatAmount'
-import { UiRow } from '@/ui/layout/UiRow'
-import { flex1 } from '@/ui/theme/tokens'
+import { EqualShares } from '@/ui/layout/EqualShares'
 
 export interface PercentageSelectorProps {
   percentageButtons?: readonly number[]
@@ -24,25 +22,24 @@ export const PercentageSelector = memo(function PercentageSelector({
   testID,
 }: PercentageSelectorProps) {
   return (
-    <LabelGroup>
-      <UiRow offset={8} testID={testID}>
+    <View testID={testID}>
+      <EqualShares>
         {percentageButtons.map((percentage) => (
-          <View key={percentage} style={flex1}>
-            <UiButton
-              size="small"
-              type="secondary"
-              fullWidth
-              disabled={disabled}
-              onPress={() => onPress?.(percentage)}
-              testID={testID && `${testID}-${percentage}`}
-              style={styles.button}
-            >
-              {`${formatAmount(percentage)}%`}
-            </UiButton>
-          </View>
+          <UiButton
+            key={percentage}
+            size="small"
+            type="secondary"
+            fullWidth
+            disabled={disabled}
+            onPress={() => onPress?.(percentage)}
+            testID={testID && `${testID}-${percentage}`}
+            style={styles.button}
+          >
+            {`${formatAmount(percentage)}%`}
+          </UiButton>
         ))}
-      </UiRow>
-    </LabelGroup>
+      </EqualShares>
+    </View>
   )
 })
 
