@@ -1,5 +1,6 @@
-import { cryptoWithdrawalRequest, cryptoWithdrawalRows } from './cryptoWithdrawal'
+import { cryptoWithdrawalRequest } from './cryptoWithdrawal'
 import { fromEquivalent, toEquivalent } from './equivalent'
+import { confirmationRows } from '../withdrawal/confirmationRows'
 
 const values = { amount: '1', wallet_address: ' G1 ', destination_tag: '', memo: '', exactAmount: false }
 const terms = { currency: 'btc', gate: 'bitcoin', fee: '0.0005' }
@@ -12,7 +13,7 @@ test.each([
   ['.5', false, '0.5', '0.4995'],
 ])('%s entered, exact: %s, sends %s of which %s arrive', (amount, exactAmount, sent, arriving) => {
   const request = cryptoWithdrawalRequest({ ...values, amount, exactAmount }, terms)
-  const rows = cryptoWithdrawalRows(request, { name: 'Bitcoin', iconCode: 'btc' })
+  const rows = confirmationRows(request, { network: { name: 'Bitcoin', iconCode: 'btc' } })
   expect(request.amount).toBe(sent)
   expect(rows.slice(0, 3).map(({ value }) => value)).toEqual([`${sent} BTC`, '0.0005 BTC', `${arriving} BTC`])
 })

@@ -1,11 +1,7 @@
-import { getAssetTicker } from '@/core/text/assetTicker'
-import { i18n } from '@/i18n/i18n'
-import { formatAmount } from '@/ui/format/formatAmount'
 import { extraField } from '@/wallet/data/assets/assetKinds'
 import { type WithdrawalRequest } from '@/wallet/data/finance/FinanceAPI'
 
-import { type WithdrawalConfirmationRow } from '../withdrawal/BottomSheetConfirmationWithdrawal'
-import { recipientAmount, sentAmount } from '../withdrawal/withdrawalAmounts'
+import { sentAmount } from '../withdrawal/withdrawalAmounts'
 
 export interface CryptoWithdrawalValues {
   amount: string
@@ -36,27 +32,4 @@ export function cryptoWithdrawalRequest(
       }),
     },
   }
-}
-
-const fields = 'withdrawal-screen.confirmation.fields'
-
-/** Read off the request itself: what is confirmed is what is sent. */
-export function cryptoWithdrawalRows(
-  { amount, currency, check_fee: fee, gate, recipient_details: to }: WithdrawalRequest,
-  network: { name: string; iconCode: string },
-): WithdrawalConfirmationRow[] {
-  const written = (value: string) => formatAmount(value, currency, { fiatSymbolAsText: true })
-  const rows: (WithdrawalConfirmationRow | undefined)[] = [
-    { label: `${fields}.amount`, value: written(amount) },
-    { label: `${fields}.fee`, value: `${formatAmount(fee)} ${getAssetTicker(currency)}` },
-    { label: `${fields}.recipient-receives`, value: written(recipientAmount(amount, fee)) },
-    gate
-      ? { label: `${fields}.network`, value: network.name || gate, iconCode: network.iconCode }
-      : undefined,
-    { label: `${fields}.from`, value: i18n.t(`${fields}.from-wallet`), currencyCode: currency },
-    { label: `${fields}.address`, value: to.wallet_address ?? '', wrap: true, copy: true },
-    to.destination_tag ? { label: `${fields}.tag`, value: to.destination_tag } : undefined,
-    to.memo ? { label: `${fields}.memo`, value: to.memo } : undefined,
-  ]
-  return rows.filter((row) => row !== undefined)
 }

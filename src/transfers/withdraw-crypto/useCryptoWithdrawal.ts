@@ -17,11 +17,7 @@ import { type Asset } from '@/wallet/data/assets/asset'
 import { extraField } from '@/wallet/data/assets/assetKinds'
 import { storedAsset } from '@/wallet/data/assets/storedAsset'
 
-import {
-  cryptoWithdrawalRequest,
-  cryptoWithdrawalRows,
-  type CryptoWithdrawalValues,
-} from './cryptoWithdrawal'
+import { cryptoWithdrawalRequest, type CryptoWithdrawalValues } from './cryptoWithdrawal'
 import { useWithdrawalNetwork } from './useWithdrawalNetwork'
 import { useEmptyFieldWarning } from './useWithdrawalWarnings'
 import { type AddressBookEntry } from '../data/addressBookRecords'
@@ -78,10 +74,6 @@ export function useCryptoWithdrawal(asset: Asset, askedNetwork: string | undefin
     onSubmit: (values) => {
       if (fee === undefined) return
       const request = cryptoWithdrawalRequest(values, { currency: code, gate, fee })
-      const rows = cryptoWithdrawalRows(request, {
-        name: getNetworkFullName(gate),
-        iconCode: getNetworkAssetCode(gate),
-      })
       keyboard.dismiss()
       walletWithdrawalInitiated({
         asset_type: 'crypto',
@@ -90,8 +82,12 @@ export function useCryptoWithdrawal(asset: Asset, askedNetwork: string | undefin
         fee_estimate: fee,
       })
       const { destination_tag, memo } = request.recipient_details
-      if (extra && !destination_tag && !memo) warnOfEmpty(extra, () => review(request, rows))
-      else review(request, rows)
+      const confirm = () =>
+        review(request, {
+          network: { name: getNetworkFullName(gate), iconCode: getNetworkAssetCode(gate) },
+        })
+      if (extra && !destination_tag && !memo) warnOfEmpty(extra, confirm)
+      else confirm()
     },
   })
 

@@ -14,7 +14,7 @@ import { DecimalInput } from '@/ui/inputs/DecimalInput'
 import { UiInput } from '@/ui/inputs/UiInput'
 import { type Asset } from '@/wallet/data/assets/asset'
 
-import { fiatWithdrawalRequest, fiatWithdrawalRows } from './fiatWithdrawal'
+import { fiatWithdrawalRequest } from './fiatWithdrawal'
 import { RecipientFields } from './RecipientFields'
 import { type RailGateway } from '../data/gateways'
 import { FormColumn } from '../parts/FormColumn'
@@ -54,7 +54,7 @@ export function FiatWithdrawalForm({ asset, gateway }: { asset: Asset; gateway: 
         network: rail,
         fee_estimate: fee,
       })
-      review(request, fiatWithdrawalRows(request, values.firstName))
+      review(request, { holder: values.firstName })
     },
   })
   const { amount, firstName, iban, accountNumber, sortCode } = form.values

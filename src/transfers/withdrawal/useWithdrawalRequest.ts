@@ -8,7 +8,7 @@ import { type WithdrawalRequest } from '@/wallet/data/finance/FinanceAPI'
 import { recheckBalances } from '@/wallet/data/finance/recheckBalances'
 import { useUnsettledTransfer } from '@/wallet/data/finance/useUnsettledTransfer'
 
-import { type WithdrawalConfirmationRow } from './BottomSheetConfirmationWithdrawal'
+import { confirmationRows, type WithdrawalNames } from './confirmationRows'
 import { useWithdrawalAccepted } from './useWithdrawalAccepted'
 
 /** The way of a withdrawal from its form: the sheet, the request, and then the wallet or the codes. */
@@ -35,11 +35,11 @@ export function useWithdrawalRequest(onError: (error: unknown) => void) {
     }
   }
 
-  function review(request: WithdrawalRequest, fields: WithdrawalConfirmationRow[]) {
+  function review(request: WithdrawalRequest, names: WithdrawalNames) {
     // A sheet sends once: the server could not tell a repeated request from a second withdrawal.
     let sending: Promise<void> | undefined
     showBottomSheet('confirmationWithdrawal', {
-      fields,
+      fields: confirmationRows(request, names),
       onCancel: hideBottomSheet,
       onConfirm: () => {
         sending = sending ?? send(request)
