@@ -25,6 +25,9 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 })
 
+// A letter outside Latin-1 doubles the room that a browser needs for the script. Some authors' names have one.
+config.transformer.minifierConfig.output.comments = false
+
 // Sentry probes for a private file of the router, which is gone. It follows the screens all the same: the root
 // layout hands it the router's navigation container.
 const { resolveRequest } = config.resolver
