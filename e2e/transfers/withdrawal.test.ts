@@ -107,6 +107,10 @@ journey('takes a saved address with its tag, and both codes', { signedInAs: ben 
   }
   await choose('Withdraw', 'XRP', 'XRP Ledger')
   await alert(/specify Destination Tag/, 'Got it')
+  // Whoever goes on to another field by themselves stays there.
+  await field('Amount').click()
+  await page.waitForTimeout(600)
+  assert.ok(await field('Amount').evaluate((element) => element === document.activeElement))
   await pickFamily()
   assert.equal(await field('Tag').inputValue(), '77120')
   await page.getByTestId('address-reset-button').click()

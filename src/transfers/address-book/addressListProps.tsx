@@ -37,6 +37,7 @@ export function addressListProps({ entries, view, onRetry, backgroundColor, onPr
     ),
     ListEmptyComponent: <NoEntries view={view} onRetry={onRetry} />,
     bounces: false,
+    keyboardShouldPersistTaps: 'handled' as const,
     showsVerticalScrollIndicator: false,
   }
 }

@@ -26,9 +26,6 @@ import { FormColumn } from '../parts/FormColumn'
 import { recipientAmount } from '../withdrawal/withdrawalAmounts'
 import { WithdrawalFigures } from '../withdrawal/WithdrawalFigures'
 
-/** A field takes the focus only once the alert over it has gone. */
-const ALERT_GONE_MS = 400
-
 export function CryptoWithdrawalForm({
   asset,
   askedNetwork,
@@ -52,9 +49,7 @@ export function CryptoWithdrawalForm({
     onSelectAddress: withdrawal.pickEntry,
   })
 
-  useStartWarning(route.hasChoice ? undefined : startWarning(asset.code, network?.name), () =>
-    setTimeout(() => addressField.current?.focus(), ALERT_GONE_MS),
-  )
+  useStartWarning(route.hasChoice ? undefined : startWarning(asset.code, network?.name), addressField)
 
   function takeWholeBalance() {
     tapButtonOnCryptoWithdrawalAnalytics(asset.code, 'all_balance_withdrawal')

@@ -36,6 +36,7 @@ export function BottomSheetSelectMenu({ list }: BottomSheetSelectMenuProps) {
         renderItem={({ item }) => <MenuRow {...item} />}
         initialNumToRender={30}
         bounces={false}
+        keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.list}
       />
