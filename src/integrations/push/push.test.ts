@@ -2,6 +2,7 @@ import '@/device/preview/productionBuild'
 import { APIError } from '@/core/errors'
 import { connectStore } from '@/core/state'
 import { EAsyncStorageKey, getAsyncStorage, setAsyncStorage } from '@/core/storage/asyncStorage'
+import { endFormerSession } from '@/core/storage/secureStorage'
 import { phone } from '@/device/preview/phone'
 import { sentryInit } from '@/integrations/monitoring/sentry'
 
@@ -48,6 +49,7 @@ beforeAll(() => {
 })
 beforeEach(() => {
   jest.useFakeTimers()
+  endFormerSession()
   mockNavigate.mockReset()
   upload.mockReset()
   phone.clearCalls()
@@ -111,7 +113,7 @@ test('messages are shown in front and in the background; those without a text ar
   expect(phone.state().notifications.map(({ id }) => id)).toEqual(['/wallet', '/card'])
 })
 
-test('a user is registered once, 3 seconds after the signed-in area has opened', async () => {
+test('a user is registered once in a session, 3 seconds after the signed-in area has opened', async () => {
   authStore.userId = 'anna'
   schedulePushRegistration({ upload, alert })
   await later(2999)
@@ -123,17 +125,23 @@ test('a user is registered once, 3 seconds after the signed-in area has opened',
   expect(phone.calls({ service: 'appsFlyer', operation: 'setPushToken' })).toHaveLength(1)
 })
 
-test('the next user of the same run is registered too, even after leaving at first', async () => {
+test('whoever signs in in the same run is registered, after leaving at first and after signing out', async () => {
   await open('ben')
   expect(upload).toHaveBeenCalledTimes(1)
 
+  endFormerSession()
   authStore.userId = 'cara'
   schedulePushRegistration({ upload, alert })
+  endFormerSession()
   authStore.userId = null
   await later(4000)
   expect(upload).toHaveBeenCalledTimes(1)
   await open('cara')
   expect(upload).toHaveBeenCalledTimes(2)
+
+  endFormerSession()
+  await open('cara')
+  expect(upload).toHaveBeenCalledTimes(3)
 })
 
 test('without permission nothing is uploaded or stored', async () => {

@@ -7,7 +7,7 @@ import { keepLink, linkOpens, linksMayOpen, takeLink } from '@/core/links/keptLi
 import { isMobile, UserAgent } from '@/core/platform'
 import { getState, untilState } from '@/core/state'
 import { getDataAsyncStorage, setDataAsyncStorage } from '@/core/storage/asyncStorage'
-import { hasAuthStorage } from '@/core/storage/secureStorage'
+import { endedSessions, hasAuthStorage } from '@/core/storage/secureStorage'
 import { notifications } from '@/device/notifications'
 import { pushAllowAnalytics, pushDisallowAnalytics } from '@/integrations/analytics/taps'
 import { appsFlyerUpdateDeviceToken } from '@/integrations/attribution/appsFlyer'
@@ -43,6 +43,7 @@ const silentUploadCodes = ['push_token_already_exists', 'network_error', 'not_au
 const silentTokenTexts = ['SERVICE_NOT_AVAILABLE', 'TIMEOUT', 'NETWORK_ERROR']
 
 let registeredUser: string | null = null
+let registeredSession: number | undefined
 
 function isConfigured(): boolean {
   return isMobile && Boolean(config().firebase)
@@ -83,16 +84,18 @@ export async function localNotification({ messageId, notification, data }: PushM
 
 /**
  * Registers the phone for push messages, a moment after the signed-in area has opened. Call it after every pass
- * of the gate: it registers once for each user and run, so that messages reach the person who is signed in.
+ * of the gate: it registers once in each session, for with its end the server forgets the phone.
  */
 export function schedulePushRegistration(host: PushHost): void {
   const { userId } = getState().authStore
-  if (!userId || userId === registeredUser || !isConfigured()) return
-  registeredUser = userId
+  const session = endedSessions()
+  if (!userId || session === registeredSession || !isConfigured()) return
+  registeredSession = session
   setTimeout(() => {
-    // Signed out meanwhile: nobody to register, but the user may come back.
-    if (getState().authStore.userId === userId) void register(host)
-    else if (registeredUser === userId) registeredUser = null
+    // Signed out meanwhile: nobody to register.
+    if (endedSessions() !== session) return
+    registeredUser = userId
+    void register(host)
   }, registrationDelay)
 }
 
