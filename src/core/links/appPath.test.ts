@@ -35,6 +35,12 @@ test.each([
 })
 
 test.each([
+  ['reset-password/?token=abc', '/reset-password/?token=abc'],
+  ['reset-password?setup=true', undefined],
+  ['/reset-password/?token=abc&s%65tup=true', undefined],
+])('a new password is chosen by a token alone: %p', (link, path) => expect(appPath(link)).toBe(path))
+
+test.each([
   ['/callback?id_token=x', true],
   ['/reset-password?a=1&TOKEN=x', true],
   ['/callback?id_%74oken=x', true],

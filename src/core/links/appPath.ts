@@ -18,7 +18,10 @@ const closedToLinks = [
  */
 export function appPath(link: string): string | undefined {
   const [, path, query = ''] = /^\/?((?:[\w-]+\/)*[\w-]*)(\?[^#]*)?(?:#.*)?$/.exec(link) ?? []
-  return path === undefined || closedToLinks.includes(placeOf(path)) ? undefined : `/${path}${query}`
+  if (path === undefined || closedToLinks.includes(placeOf(path))) return undefined
+  // Only a token, which the server checks, lets a link ask for a new password.
+  if (placeOf(path) === 'reset-password' && new URLSearchParams(query).has('setup')) return undefined
+  return `/${path}${query}`
 }
 
 /** A path without its query and the slashes at its ends. */

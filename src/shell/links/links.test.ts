@@ -23,6 +23,7 @@ test.each([
   ['https://go.velmo.example/deposit?asset=btc', false, '/deposit/?asset=btc'],
   ['https://go.velmo.example/app/deposit/', false, '/'],
   ['https://go.velmo.example/app/constructor', false, '/'],
+  ['https://go.velmo.example/app/reset?setup=true', false, '/'],
   ['velmo://wallet/history', false, '/wallet/history'],
   ['velmo://wallet?__expo_url=velmo%3A%2F%2Fcard', false, '/wallet?__expo_url=velmo%3A%2F%2Fcard'],
   ['velmo://asset/btc%2F..%2Fcard', false, '/'],

@@ -26,7 +26,7 @@ function wrappedPlace(route: string, { searchParams }: URL): string | undefined 
 function attributionTarget({ pathname, search }: URL): string | undefined {
   const key = pathname.replace(`/${config().appsFlyerPrefix}/`, '').replace(/^\//, '')
   const path = Object.hasOwn(deepLinkRoutes, key) ? deepLinkRoutes[key] : undefined
-  return path && appendSearch(path, search)
+  return path && appPath(appendSearch(path, search))
 }
 
 /**
