@@ -410,6 +410,21 @@ test('a refused deletion changes nothing, an accepted one clears the phone', asy
   expect(await hasAuthStorage()).toBe(false)
 })
 
+test('a deletion that nobody could tell of is known by the lost session of the next attempt', async () => {
+  await signInAnna()
+  const expired = refusal('not_authenticated')
+  serve({ delete: expired })
+  expect(await codeOf(store.dispatch(deleteAccount()).unwrap())).toBe('not_authenticated')
+  expect(await hasAuthStorage()).toBe(true)
+
+  serve({ delete: lost, initialize: lost })
+  expect(await codeOf(store.dispatch(deleteAccount()).unwrap())).toBe('internal_error')
+  serve({ delete: expired })
+  expect(await codeOf(store.dispatch(deleteAccount()).unwrap())).toBe('no failure')
+  expect(await getDataAsyncStorage()).toBeNull()
+  expect(await hasAuthStorage()).toBe(false)
+})
+
 test('the server corrects what the app believes of the second factor', async () => {
   await signInAnna()
   const on = refusal('tfa_already_enabled', 400)

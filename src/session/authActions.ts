@@ -191,12 +191,20 @@ export const logout = accountAction('auth/logout', (api, _: void, { dispatch }) 
   })
 })
 
+/** The session in which a deletion went without an answer, and nobody could say what had become of it. */
+let unsettledDeletion: number | undefined
+
 export const deleteAccount = accountAction('auth/deleteAccount', async (api, _: void, { dispatch }) => {
   const endedBefore = endedSessions()
   const answer = await api.delete().catch(async (error: unknown) => {
-    if (isRefusal(error) || endedSessions() !== endedBefore) throw error
+    if (endedSessions() !== endedBefore) throw error
+    // The earlier attempt has succeeded: the session has gone with its account.
+    if (unsettledDeletion === endedBefore && hasCode(error, 'not_authenticated')) return
+    if (isRefusal(error)) throw error
     // Without an answer the account may be gone all the same, and its session with it.
-    if ((await sessionStands(dispatch)) !== false) throw error
+    const stands = await sessionStands(dispatch)
+    if (stands === undefined) unsettledDeletion = endedBefore
+    if (stands !== false) throw error
   })
   await leave(dispatch, forgetUser)
   return answer
