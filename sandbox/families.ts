@@ -13,7 +13,7 @@ import { staking } from './staking/staking.ts'
 import { statistics } from './statistics/statistics.ts'
 import { wallets } from './wallets/wallets.ts'
 
-/** All that the app can ask. A new family is one file beside this one and a name in this list. */
+/** All that the app can ask. A new family is one folder beside this file and a name in this list. */
 export const families: Family[] = [
   account,
   finance,

@@ -19,8 +19,6 @@ const currencies = ['USD', 'EUR', 'GBP', 'BTC', 'ETH']
 
 const seconds = (ms: number): number => Math.floor(ms / 1000)
 
-// ---- The account
-
 const accountRecord = (user: User) => ({
   id: user.id,
   email: user.email,
@@ -102,8 +100,6 @@ const confirmEmail = signedIn(
   },
 )
 
-// ---- Settings
-
 const initializeAuthenticator = signedIn({}, ({ user }) => {
   if (user.tfa === 'totp') throw new Refusal('tfa_already_enabled')
   const secret = user.totp_secret
@@ -146,8 +142,6 @@ const mobileInfo = {
   att_status: oneOf(0, 1, 2, 3),
   ma_id: nullable(text),
 }
-
-// ---- Sessions
 
 const activeSessions = signedIn({}, ({ world, user, session }) => ({
   sessions: world.sessions

@@ -128,8 +128,6 @@ const authenticatorStep = (stage: 'login-tfa' | 'reset-tfa', next: 'signed-in' |
     enterStage(call, call.user, next)
   })
 
-// ---- Forgotten passwords
-
 const requestReset = open({ email: text, captcha_token: nullable(text) }, ({ world, origin }, { email }) => {
   const user = userByEmail(world, email)
   if (!user) return

@@ -28,8 +28,6 @@ function userNamed(world: World, name = ''): User {
   return user
 }
 
-// ---- Clock and terms
-
 const now = ({ now }: World) => ({ now: timeText(now) })
 
 const moveClock = open(
@@ -47,8 +45,6 @@ const moveClock = open(
 
 const nullableTerms =
   /^(assets\.[^.]+\.(price|change|collateral_ltv|supply|total_supply|gates\..+\.confirmations_\w+)|timing\..+)$/
-
-// ---- Users
 
 const nullableMembers = [
   'password',
@@ -88,8 +84,6 @@ const addUser = open({ like: text }, ({ world, input }, { like }) => {
   user.referral.code = referralCode(id, typeof change.email === 'string' ? change.email : user.email)
   return changeUser(world, user, change)
 })
-
-// ---- Mailbox and journal
 
 const mail = open({ to: optional(text), kind: optional(text) }, ({ world }, { to, kind }) => ({
   mail: world.mail
@@ -132,8 +126,6 @@ const queueAnswer = open(
   },
 )
 
-// ---- Sessions
-
 const sessions = ({ world }: Visit) => ({
   sessions: world.sessions.toReversed().map(({ id, user, stage, lastSeen }) => ({
     id,
@@ -160,8 +152,6 @@ const removeSessions = open({ user: optional(text), id: optional(text) }, (visit
   endSessions(visit.world, (one) => (!owner || one.user === owner) && (!id || one.id === id))
   return sessions(visit)
 })
-
-// ---- Payments and decisions
 
 const addPayment = open(
   { user: text, currency: asset, amount, gate: optional(text), confirmation: optional(count) },

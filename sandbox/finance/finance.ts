@@ -29,8 +29,6 @@ function pathAsset({ world, path }: Call, refusal = 'currency_not_found'): [stri
   return [code, found]
 }
 
-// ---- Paying in
-
 const takesDeposits = ({ network, deposit }: Gate): boolean =>
   network.enabled && deposit.enabled && !deposit.deactivate
 
@@ -99,8 +97,6 @@ function setBank(world: World, user: User, part: string, state: string) {
   if (known !== 'registration' && state === 'active') sendMail(world, user.email, 'bank-details')
 }
 
-// ---- Paying out
-
 const fee = signedIn({ gate: optional(text) }, (call, { gate: name }) => {
   const { terms } = call.world
   const [code] = pathAsset(call)
@@ -144,8 +140,6 @@ const confirmByMail = signedIn({ email_token: sixDigits }, ({ world, user, path 
   completeStep(world, user, request)
   forgetAttempts(world, user, 'withdrawal_email')
 })
-
-// ---- Lists
 
 const paging = { page: optional(pageNumber), page_size: optional(pageNumber) }
 

@@ -10,8 +10,6 @@ export interface Money {
   amount: string
 }
 
-// ---- The terms of the service: what the control interface calls the world's record
-
 export interface Gate {
   name: string
   /** "manual": a crypto network. */
@@ -109,8 +107,6 @@ export interface Terms {
   /** Seconds until a waiting thing moves on; null: it waits for a decision. */
   timing: Record<string, number | null>
 }
-
-// ---- Users
 
 type Verification = 'verified' | 'pending' | 'unverified' | 'rejected'
 export type Step = 'totp' | 'email'
@@ -276,8 +272,6 @@ export interface User {
   /** The click that led to the registration. */
   tid?: string
 }
-
-// ---- What else a world remembers
 
 export type Stage = 'activation' | 'login-tfa' | 'reset-tfa' | 'reset-open' | 'signed-in'
 

@@ -16,8 +16,6 @@ const people: [string, string, string, string, Partial<User>?][] = [
   ['iris', 'Iris Keller', 'AT', 'I5QSWMLV73HAP5WD'],
 ]
 
-// ---- What happened before
-
 const reward: [string, string] = ['Reward', 'Invitation reward']
 const flexible: [string, string] = ['Savings', 'Flexible savings']
 const fixed: [string, string] = ['Savings', 'Fixed savings']

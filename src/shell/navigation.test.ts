@@ -1,3 +1,6 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+
 import { router } from 'expo-router'
 
 import {
@@ -56,4 +59,18 @@ test.each([
   ],
 ])('%s: parameters travel as text', (navigate, pathname, params, asked = 'navigate') => {
   expect(opened(navigate)).toEqual([[asked, { pathname, params }]])
+})
+
+/** The router takes any text, and shows the home tab for one that leads nowhere. */
+test('every path has a page', () => {
+  const pages = readdirSync(join(__dirname, '../routes'), { recursive: true, encoding: 'utf8' }).map((file) =>
+    `/${file}`.replace(/\/\([^/]+\)/g, '').replace(/(\/index)?\.tsx$/, ''),
+  )
+  const paths = readFileSync(join(__dirname, 'navigation.ts'), 'utf8').match(/(?<=['`])\/[^'`]*/g) ?? []
+  const leadsNowhere = (path: string) => {
+    const pattern = new RegExp(`^${path.replace(/\$\{[^}]*\}/g, '[^/]+')}$`)
+    return !pages.some((page) => pattern.test(page))
+  }
+  expect(paths.length).toBeGreaterThan(50)
+  expect(paths.filter(leadsNowhere)).toEqual([])
 })

@@ -12,7 +12,6 @@ const screens: StackedScreen[] = [
   { name: 'exchange', options: { headerShown: false } },
   { name: 'search-currencies-list', options: { headerShown: false, animation: 'fade' } },
   { name: 'settings', title: 'settings-screen.header.title', options: { animation: 'slide_from_left' } },
-  { name: 'settings/referrals/referral-history', title: 'settings-screen.referrals.referral-history.title' },
   { name: 'settings/referrals/refer-a-friend', title: 'settings-screen.referrals.refer-a-friend.title' },
   { name: 'settings/account-type', title: 'settings-screen.account-type.title' },
   { name: 'settings/email', title: 'settings-screen.email.title' },

@@ -1,14 +1,14 @@
-import { createAppThunk } from '@/core/state'
+import { apiActions } from '@/core/state'
 
 import { ReferralsAPI, type ReferralHistoryRequest } from './ReferralsAPI'
 
-export const fetchReferralProgram = createAppThunk(
-  'referrals/fetchReferralProgram',
-  async (_: void, { dispatch }) => (await ReferralsAPI.open(dispatch)).fetchReferralProgram(),
+const referralsAction = apiActions((dispatch) => ReferralsAPI.open(dispatch), 'referrals/')
+
+export const fetchReferralProgram = referralsAction('fetchReferralProgram', (api) =>
+  api.fetchReferralProgram(),
 )
 
-export const fetchReferralHistory = createAppThunk(
-  'referrals/fetchReferralHistory',
-  async (request: ReferralHistoryRequest, { dispatch }) =>
-    (await ReferralsAPI.open(dispatch)).fetchReferralHistory(request),
+export const fetchReferralHistory = referralsAction(
+  'fetchReferralHistory',
+  (api, request: ReferralHistoryRequest) => api.fetchReferralHistory(request),
 )

@@ -1,4 +1,4 @@
-import { createAppThunk } from '@/core/state'
+import { apiActions } from '@/core/state'
 
 import { buildReportRequestBody, type StatementPeriod, type StatementReportFormat } from './statementReport'
 import { StatementsAPI } from './StatementsAPI'
@@ -8,11 +8,11 @@ export interface StatementRequest {
   format: StatementReportFormat
 }
 
+const statementsAction = apiActions((dispatch) => StatementsAPI.open(dispatch), 'statements/')
+
 /** Aborting the dispatched action ends the download. */
-export const generateStatementReport = createAppThunk(
-  'statements/generateStatementReport',
-  async ({ period, format }: StatementRequest, { dispatch, signal }) => {
-    const api = await StatementsAPI.open(dispatch)
-    return api.downloadWalletReport(format, buildReportRequestBody(period), signal)
-  },
+export const generateStatementReport = statementsAction(
+  'generateStatementReport',
+  (api, { period, format }: StatementRequest, { signal }) =>
+    api.downloadWalletReport(format, buildReportRequestBody(period), signal),
 )
