@@ -49,17 +49,20 @@ async function setUp(options: { skipsInvalid?: boolean; keepsAmount?: boolean } 
   }
 }
 
-test('an amount is priced once, and another one anew before it is confirmed', async () => {
+test('an amount is priced anew before it is confirmed, unless the press itself has begun a what-if', async () => {
   const { asked, enter, type, submit, answer } = await setUp()
   await enter('10')
   await answer('10')
-  expect(await (await submit()).priced).toMatchObject({ amount: '10' })
-
-  await type('20.')
+  await type('10.')
   const { priced } = await submit()
+  await answer('10')
+  expect(await priced).toMatchObject({ amount: '10', answer: '10' })
+
+  await enter('20')
+  const { priced: begun } = await submit()
   await answer('20')
-  expect(await priced).toMatchObject({ amount: '20', answer: '20' })
-  expect(asked).toEqual([{ amount: '10' }, { amount: '20' }])
+  expect(await begun).toMatchObject({ amount: '20', answer: '20' })
+  expect(asked).toEqual([{ amount: '10' }, { amount: '10' }, { amount: '20' }])
 })
 
 test('while a what-if runs, other triggers are dropped and the button is off, unless its own press began it', async () => {

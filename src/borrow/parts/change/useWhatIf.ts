@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 
-import { balanceIsZero, toDecimal } from '@/core/decimal'
+import { balanceIsZero } from '@/core/decimal'
 import type { ValidationErrors } from '@/core/forms/validation'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { isEmptyObject } from '@/core/text/text'
@@ -126,15 +126,16 @@ export function useWhatIf<Answer>({
     return passes() ? latest.current.amount : null
   }
 
-  /** The same with the figures of that very amount, which are asked for unless the last what-if has them. */
+  /**
+   * The same with the figures of that very amount. They are asked for anew, since prices move while the line keeps its
+   * version; only the answer to a what-if that this press has begun is new enough.
+   */
   async function price(): Promise<Priced<Answer> | null> {
+    const begun = running.current
     const amount = await settle()
     if (amount === null) return null
-    const { last, lastVersion } = latest.current
-    const priced =
-      last && lastVersion === storedLine(line).version && toDecimal(last.amount).equals(amount)
-        ? last
-        : await evaluate({ amount })
+    const isCurrent = latest.current.lastVersion === storedLine(line).version
+    const priced = await (begun && isCurrent ? begun : evaluate({ amount }))
     return isMounted() && passes() ? priced : null
   }
 
