@@ -101,6 +101,44 @@ for (const { endpoint, choice, inSheet, amount, submit, told, leaves, ...change 
   )
 }
 
+journey('after an outage a draw waits for the new figures', hugo, async (app) => {
+  const { sandbox, press, sees, alert, busy, field } = app
+  await start(app, hugo, `/borrow/use-credit-line?id=${FIRST}`)
+  await field().fill('2000')
+  await press('Borrow to Wallet')
+  await sandbox('POST', 'answers', { path: '/use', act: true, status: 502 })
+  await sandbox('POST', 'answers', { path: 'financing/one', status: 502, times: 2 })
+  await press('Confirm')
+  await alert(/Something went wrong/)
+  await press('Cancel')
+  await busy('Borrow to Wallet')
+  await sees('8,500 EUR')
+  await press('Borrow to Wallet')
+  await sees('36.66%→43.33%')
+})
+
+journey('a repayment follows wallet and debt while the app is away', hugo, async (app) => {
+  const { sandbox, phone, press, sees, confirm } = app
+  const away = async (happens: () => Promise<unknown>) => {
+    await phone('send', { type: 'background' })
+    await happens()
+    await phone('send', { type: 'foreground' })
+  }
+  await start(app, hugo, `/borrow/repayment?id=${FIRST}`)
+  await press(/^EUR Euro/)
+  await sees('12,000 EUR')
+  await away(() => sandbox('PATCH', 'users/hugo@example.com', { balances: { EUR: '20000' } }))
+  await sees('20,000 EUR')
+
+  await press('100%')
+  await press('Make Payment')
+  await sees('30%→0%')
+  await away(() => sandbox('POST', 'clock', { advance: 30 * 86_400 }))
+  await sees('30.14%→0%')
+  await confirm('Confirm Repayment')
+  await sees(/^You repaid 9,045.85 EUR/)
+})
+
 journey('a draw and a closing catch up with a line that has changed elsewhere', hugo, async (app) => {
   const { open, press, sees, confirm, alert, button, field, sent } = app
   await start(app, hugo, `/borrow/use-credit-line?id=${FIRST}`)

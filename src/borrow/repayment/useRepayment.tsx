@@ -21,7 +21,7 @@ import { useReturnToCreditLines } from '../parts/page/useReturnToCreditLines'
 export function useRepayment(line: SecuredFinancing, funding: Funding, balance: string | undefined) {
   const navigation = useNavigation()
   const returnToCreditLines = useReturnToCreditLines()
-  const { showBottomSheet } = useBottomSheet()
+  const { showBottomSheet, hideBottomSheet } = useBottomSheet()
   const { evaluateFullRepayImpact, evaluatePartialRepayImpact, fetchBorrowDetails } = useBorrowActions()
   const catchUp = useCatchUp(line.id)
   const [quote, setQuote] = useState<SourceQuote>()
@@ -59,11 +59,14 @@ export function useRepayment(line: SecuredFinancing, funding: Funding, balance: 
 
   const reloadQuietly = () => fetchBorrowDetails({ id: line.id, withoutErrorAlert: true })
 
-  /** Prices the amount once more and asks for its confirmation, unless the user has turned away meanwhile. */
-  async function review(amount: string, isWanted: () => boolean) {
+  /**
+   * Prices the amount once more and asks for its confirmation, unless the user has turned away meanwhile. Gives whether
+   * it has asked.
+   */
+  async function review(amount: string, isWanted: () => boolean): Promise<boolean> {
     const priced = storedLine(line)
     const answer = await evaluate(priced, { amount }, reloadQuietly)
-    if (!answer || !isWanted()) return
+    if (!answer || !isWanted()) return false
 
     const plan = planRepayment(
       amount,
@@ -71,6 +74,13 @@ export function useRepayment(line: SecuredFinancing, funding: Funding, balance: 
       answer,
       priced.version === line.version ? quote : undefined,
     )
+
+    async function renew(isOpen: () => boolean) {
+      // All of the debt stays all of it, although interest has come since.
+      const owed = plan.full ? storedLine(line).total_repayment?.amount : undefined
+      if (!(await review(owed ?? plan.amount, isOpen)) && isOpen()) hideBottomSheet()
+    }
+
     showBottomSheet('component', {
       component: (
         <BottomSheetRepayConfirmation
@@ -81,10 +91,11 @@ export function useRepayment(line: SecuredFinancing, funding: Funding, balance: 
           reload={reloadQuietly}
           onPaid={() => setPaid(true)}
           onFinish={returnToCreditLines}
-          onOutdated={(isOpen) => review(amount, isOpen)}
+          onOutdated={renew}
         />
       ),
     })
+    return true
   }
 
   async function submit() {

@@ -1,8 +1,9 @@
-import { useRef } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 
 import { isRefusal } from '@/core/api/isRefusal'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useAppDispatch } from '@/core/state'
+import { appState } from '@/device/appState'
 import { random } from '@/device/random'
 import type { ActionOptions } from '@/ui/feedback/useActionRunner'
 import {
@@ -22,7 +23,10 @@ export interface LineChangeOutcome {
   onDone: (isOpen: () => boolean) => unknown
   /** Quietly loads the line again after a failure, which may have changed it all the same. Gives null if it can't. */
   reload: () => Promise<unknown>
-  /** The line has changed elsewhere, and been loaded again: the sheet needs the figures of that. */
+  /**
+   * The figures no longer hold, and the line has been loaded again: puts a sheet with the new ones in this one's place,
+   * or closes it.
+   */
   onOutdated: (isOpen: () => boolean) => unknown
 }
 
@@ -61,6 +65,7 @@ export function BottomSheetLineChange<Request>({
     const requestData = unanswered.current ?? request(random.uuid())
 
     async function fail(error: unknown) {
+      recheckBalances(dispatch, error)
       unanswered.current = isRefusal(error) ? undefined : requestData
       locked.current = false
       form.setSubmitting(false)
@@ -70,9 +75,20 @@ export function BottomSheetLineChange<Request>({
 
     // Not as a callback of the request: nothing that follows a change may make it look failed.
     const answer = await send({ requestData, withoutErrorAlert, callbacks: { error: fail } })
+    if (answer === null) return
     recheckBalances(dispatch)
-    if (answer !== null) onDone(isMounted)
+    onDone(isMounted)
   }
+
+  // Prices have moved while the app was away. An attempt without an answer can only be repeated as it was.
+  const renew = useEffectEvent(async () => {
+    if (locked.current || unanswered.current) return
+    // A press on Confirm is busy until the next sheet is there, and sends nothing.
+    locked.current = true
+    await reload()
+    if (isMounted()) onOutdated(isMounted)
+  })
+  useEffect(() => appState.onChange((state) => state === 'active' && void renew()), [])
 
   return <BottomSheetCommonConfirmation {...confirmation} onSubmit={confirm} />
 }

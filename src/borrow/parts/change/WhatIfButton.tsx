@@ -1,11 +1,14 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 
-import { useAppSelector } from '@/core/state'
+import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
+import { useAppDispatch, useAppSelector } from '@/core/state'
 import type { MessageKey } from '@/i18n/messageKey'
 import { UiButton } from '@/ui/controls/UiButton'
+import { useUnsettledTransfer } from '@/wallet/data/finance/useUnsettledTransfer'
 
 import type { WhatIf } from './useWhatIf'
+import { readLineFigures } from '../../data/readLineFigures'
 
 interface WhatIfButtonProps {
   form: WhatIf<unknown>
@@ -16,12 +19,18 @@ interface WhatIfButtonProps {
 
 /**
  * The main button of a what-if. One press is enough, also when that press takes the focus off the field. It waits for
- * the end of an earlier change of the line, whose sheet the user may have left.
+ * the end of an earlier change of the line, whose sheet the user may have left, and for its figures if that end is
+ * unknown.
  */
 export function WhatIfButton({ form, label, onSubmit, testID }: WhatIfButtonProps) {
+  const dispatch = useAppDispatch()
   const [submitting, setSubmitting] = useState(false)
   const changing = useAppSelector(({ borrowStore }) => borrowStore.changing.includes(form.lineId))
-  const busy = submitting || changing
+  const readFigures = () => readLineFigures(dispatch, form.lineId)
+  const unsettled = useUnsettledTransfer('creditLines', readFigures)
+  // A deposit may arrive, interest is added: what bounds the amount follows while the form stands.
+  usePollWhileFocused(() => readFigures().catch(() => {}), { fetchOnFocus: false })
+  const busy = submitting || changing || unsettled
 
   function submit() {
     setSubmitting(true)

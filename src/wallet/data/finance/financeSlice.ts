@@ -4,7 +4,7 @@ import { fetchBalances, fetchRecentPayments } from './financeActions'
 import type { PaymentRecord } from './FinanceAPI'
 
 /** What a form goes by. */
-export type Figures = 'balances' | 'savings' | 'stakes'
+export type Figures = 'balances' | 'savings' | 'stakes' | 'creditLines'
 
 interface FinanceState {
   balancesIsLoading: boolean
@@ -21,7 +21,7 @@ const initialState: FinanceState = {
   recentPayments: [],
   recentPaymentsIsLoading: false,
   isVisiblePendingTransfers: true,
-  unanswered: { count: 0, settled: { balances: 0, savings: 0, stakes: 0 } },
+  unanswered: { count: 0, settled: { balances: 0, savings: 0, stakes: 0, creditLines: 0 } },
 }
 
 const financeSlice = createSlice({
