@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 
 import { agree, anna, pledge, start } from '../support/borrow.ts'
-import { journey } from '../support/journey.ts'
+import { type App, journey } from '../support/journey.ts'
 import { refusal } from '../support/requestSteps.ts'
 
 journey('a late price of one pledge leaves the sheet of the next one open', anna, async (app) => {
@@ -96,23 +96,25 @@ journey(
   },
 )
 
+/** The answer to the confirmation is lost, and so is that to the question what became of it. */
+async function loseConfirmation({ sandbox, press, alert }: App) {
+  await sandbox('POST', 'answers', { path: '/confirm', act: true, status: 500 })
+  await sandbox('POST', 'answers', { path: 'financing/one', status: 500 })
+  await press('Confirm')
+  await alert(/Something went wrong/)
+}
+
 journey(
   'an opening whose answer was lost is sent again as the same one, and one at a time',
   anna,
   async (app) => {
-    const { page, sandbox, press, sees, alert, back, sent } = app
+    const { page, press, sees, back, sent } = app
     const submit = page.getByTestId('borrow-open-credit-line-button-submit')
     await start(app, anna, '/borrow/open-credit-line?asset=eur')
     await pledge(app, /Bitcoin 0.25 BTC/, '0.1')
 
     await agree(app)
-    await sandbox('POST', 'answers', { path: '/confirm', act: true, status: 500 })
-    await press('Confirm')
-    await alert(/Something went wrong/)
-    await press('Cancel')
-    await page.getByRole('checkbox').waitFor({ state: 'detached' })
-
-    await agree(app)
+    await loseConfirmation(app)
     const release = await app.hold('/confirm')
     await press('Confirm')
     await back()
@@ -123,3 +125,40 @@ journey(
     assert.deepEqual([repeated, more], [lost, []])
   },
 )
+
+journey('an opening whose answer was lost is found, and no second line opened', anna, async (app) => {
+  const { page, sandbox, press, sees, sent } = app
+  await start(app, anna, '/borrow/open-credit-line?asset=eur')
+  await pledge(app, /Bitcoin 0.25 BTC/, '0.1')
+  await agree(app)
+  await sandbox('POST', 'answers', { path: '/confirm', act: true, status: 500 })
+  await press('Confirm')
+  await press('Got It!')
+
+  await press('Open Credit Line')
+  await press('EUR', 'radio')
+  await press('Confirm')
+  await pledge(app, /Bitcoin 0.15 BTC/, '0.05')
+  await agree(app)
+  await loseConfirmation(app)
+  await press('Cancel')
+  await page.getByRole('checkbox').waitFor({ state: 'detached' })
+  await pledge(app, /Ethereum 2 ETH/, '0.5')
+  await page.getByTestId('borrow-open-credit-line-button-submit').click()
+  await sees('0 / 1,950 EUR')
+  assert.equal((await sent('/confirm')).length, 2)
+})
+
+journey('a confirmation left open shows, and opens, what the pledge is worth now', anna, async (app) => {
+  const { page, sandbox, phone, press, sees, sent } = app
+  await start(app, anna, '/borrow/open-credit-line?asset=eur')
+  await pledge(app, /Bitcoin 0.25 BTC/, '0.1')
+  await agree(app)
+  await phone('send', { type: 'background' })
+  await sandbox('PATCH', 'world', { assets: { BTC: { price: '30000' } } })
+  await phone('send', { type: 'foreground' })
+  await page.getByTestId('sheet').getByText('€1,950').waitFor()
+  await press('Confirm')
+  await sees('Credit Line Activated')
+  assert.equal((await sent('/confirm'))[0]?.operation_id, (await sent('initiate'))[1]?.operation_id)
+})

@@ -1,3 +1,4 @@
+import { orFoundDone } from '@/core/api/orFoundDone'
 import { apiActions } from '@/core/state'
 
 import {
@@ -40,9 +41,18 @@ export const initiateSecuredFinancing = borrowAction('initiate', (api, request: 
   api.initiate(request),
 )
 
-export const confirmSecuredFinancing = borrowAction('confirm', (api, request: ConfirmationRequest) =>
-  api.confirm(request),
-)
+/** Where the answer is lost, the line itself tells that it has been opened. */
+export const confirmSecuredFinancing = borrowAction('confirm', async (api, request: ConfirmationRequest) => {
+  let active = false
+  const answer = await orFoundDone(api.confirm(request), {
+    async isDone() {
+      const { secured_financing: line } = await api.fetchOne({ id: request.secured_financing_id })
+      active = line.status === 'ACTIVE'
+      return true
+    },
+  })
+  return answer ?? { active }
+})
 
 export const fetchSecuredFinancingList = borrowAction('list', (api, request: LinesRequest) =>
   api.fetchList(request),

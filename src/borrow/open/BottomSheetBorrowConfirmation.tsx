@@ -1,8 +1,12 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+
+import { isRefusal } from '@/core/api/isRefusal'
 import { links } from '@/core/constants'
 import { confirmationOpenCreditLineSchema } from '@/core/forms/creditLineSchemas'
 import { useForm } from '@/core/forms/useForm'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useAppDispatch } from '@/core/state'
+import { appState } from '@/device/appState'
 import { Trans } from '@/i18n/Trans'
 import { useLocale } from '@/i18n/useLocale'
 import { borrowCreditLineOpened } from '@/integrations/analytics/taps'
@@ -26,22 +30,28 @@ import { SheetButtons } from '../parts/SheetButtons'
 
 const texts = 'borrow.open-credit-line.confirmation'
 
-interface BottomSheetBorrowConfirmationProps {
+export interface Offer {
   /** Of the preview that was initiated. */
   operationId: string
   initiation: SecuredFinancingInitiation
+}
+
+interface BottomSheetBorrowConfirmationProps {
+  offer: Offer
+  /** Gives the same collateral at its present price, or null once the failure is shown. */
+  onRenew: () => Promise<Offer | null>
   /** Leads on from the success. */
   onFinish: () => void
   /** Called once the success has closed, also by hand. */
   onClose: () => void
   /** Called once the failure of the confirmation has been shown, which may be after the sheet has gone. */
-  onError: (error: unknown, isOpen: () => boolean) => void
+  onError: (error: unknown, offer: Offer, isOpen: () => boolean) => void
 }
 
 /** The terms of the initiated line. */
 export function BottomSheetBorrowConfirmation({
-  operationId,
-  initiation,
+  offer: firstOffer,
+  onRenew,
   onFinish,
   onClose,
   onError,
@@ -51,7 +61,17 @@ export function BottomSheetBorrowConfirmation({
   const dispatch = useAppDispatch()
   const { getAssetDataForCollaterals, fetchConfirmBorrow } = useBorrowData()
   const isMounted = useIsMounted()
+  const [offer, setOffer] = useState(firstOffer)
+  const [renewing, setRenewing] = useState(false)
+  const unanswered = useRef(false)
+  const { operationId, initiation } = offer
   const id = initiation.secured_financing_id
+
+  function fail(error: unknown) {
+    recheckBalances(dispatch, error)
+    unanswered.current = !isRefusal(error)
+    onError(error, offer, isMounted)
+  }
 
   async function confirm() {
     const answer = await fetchConfirmBorrow({
@@ -60,10 +80,10 @@ export function BottomSheetBorrowConfirmation({
         idempotency_key: initiation.idempotency_key,
         secured_financing_id: id,
       },
-      callbacks: { error: (error) => onError(error, isMounted) },
+      callbacks: { error: fail },
     })
-    recheckBalances(dispatch)
     if (!answer) return
+    recheckBalances(dispatch)
     borrowCreditLineOpened(
       initiation.collateral_value?.amount ?? '0',
       initiation.collateral_value?.asset ?? '',
@@ -80,6 +100,18 @@ export function BottomSheetBorrowConfirmation({
     schema: confirmationOpenCreditLineSchema,
     onSubmit: confirm,
   })
+
+  // Prices have moved while the app was away. A confirmation without an answer can only be repeated as it was.
+  const renew = useEffectEvent(async () => {
+    if (form.isSubmitting || unanswered.current || renewing) return
+    setRenewing(true)
+    const renewed = await onRenew()
+    if (!isMounted()) return
+    setRenewing(false)
+    if (renewed) setOffer(renewed)
+    else hideBottomSheet()
+  })
+  useEffect(() => appState.onChange((state) => state === 'active' && void renew()), [])
 
   return (
     <BottomSheetInner title={t(`${texts}.title`)}>
@@ -117,7 +149,12 @@ export function BottomSheetBorrowConfirmation({
         <UiButton type="secondary" fullWidth disabled={form.isSubmitting} onPress={hideBottomSheet}>
           {t(`${texts}.buttons.cancel`)}
         </UiButton>
-        <UiButton fullWidth disabled={!form.values.agree} loading={form.isSubmitting} onPress={form.submit}>
+        <UiButton
+          fullWidth
+          disabled={!form.values.agree || renewing}
+          loading={form.isSubmitting}
+          onPress={form.submit}
+        >
           {t(`${texts}.buttons.confirm`)}
         </UiButton>
       </SheetButtons>

@@ -1,18 +1,11 @@
-import { useNavigation } from 'expo-router'
-import { useRef } from 'react'
-
-import { isRefusal } from '@/core/api/isRefusal'
-import { getError } from '@/core/errors'
-import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useAppSelector } from '@/core/state'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { UiRow } from '@/ui/layout/UiRow'
-import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
-import { BottomSheetBorrowConfirmation } from './BottomSheetBorrowConfirmation'
 import { CreditLineDepositBanner } from './CreditLineDepositBanner'
 import { CreditLineLowBalance } from './CreditLineLowBalance'
-import type { SecuredFinancingInitiation, SecuredFinancingPreview } from '../data/creditLineRecords'
+import { useOpening } from './useOpening'
+import type { SecuredFinancingPreview } from '../data/creditLineRecords'
 import { useBorrowData } from '../data/useBorrowData'
 import { BorrowCollateralListSection } from '../parts/collateral/collateralSections'
 import { formatFigure } from '../parts/formatFigure'
@@ -22,7 +15,6 @@ import { HowItWorksButton } from '../parts/page/HowItWorksButton'
 import { PageScroll } from '../parts/page/PageScroll'
 import { PendingPage } from '../parts/page/PendingPage'
 import { usePageLoad } from '../parts/page/usePageLoad'
-import { useReturnToCreditLines } from '../parts/page/useReturnToCreditLines'
 import { OffersHeading } from '../parts/proposal/OffersHeading'
 import { ProposalForm } from '../parts/proposal/ProposalForm'
 import { type Pricing, useProposal } from '../parts/proposal/useProposal'
@@ -80,50 +72,10 @@ interface ChoiceProps {
 }
 
 function Choice({ asset, preview, pricing }: ChoiceProps) {
-  const navigation = useNavigation()
-  const isMounted = useIsMounted()
-  const returnToCreditLines = useReturnToCreditLines()
-  const { showBottomSheet, hideBottomSheet } = useBottomSheet()
-  const { fetchInitialBorrow, getAssetDataForCollaterals } = useBorrowData()
+  const { getAssetDataForCollaterals } = useBorrowData()
+  const open = useOpening(preview, pricing)
   const offered = getAssetDataForCollaterals(preview.available_collateral)
   const opening = useAppSelector((state) => state.borrowStore.loadingState.confirm)
-  /** Confirmed without an answer. Its line may exist: the same preview can only be sent with the same initiation. */
-  const unanswered = useRef<{ operationId: string; initiation: SecuredFinancingInitiation }>(undefined)
-
-  function handleErrorInBorrowConfirmation(error: unknown, isOpen: () => boolean) {
-    if (!getError(error).is('INSUFFICIENT_COLLATERAL')) return
-    if (isOpen()) hideBottomSheet()
-    pricing.refresh()
-  }
-
-  async function submitOpenCreditLineForm() {
-    const operationId = preview.operation_id
-    const initiation =
-      unanswered.current?.operationId === operationId
-        ? unanswered.current.initiation
-        : await fetchInitialBorrow({
-            id: operationId,
-            borrowLimit: preview.borrowing_power.value,
-            collateral: preview.pledged_collateral.map(({ value }) => value),
-          })
-    if (!initiation) pricing.refresh()
-    else if (navigation.isFocused()) {
-      showBottomSheet('component', {
-        component: (
-          <BottomSheetBorrowConfirmation
-            operationId={operationId}
-            initiation={initiation}
-            onFinish={returnToCreditLines}
-            onClose={() => isMounted() && pricing.restart()}
-            onError={(error, isOpen) => {
-              unanswered.current = isRefusal(error) ? undefined : { operationId, initiation }
-              handleErrorInBorrowConfirmation(error, isOpen)
-            }}
-          />
-        ),
-      })
-    }
-  }
 
   return (
     <ProposalForm
@@ -132,7 +84,7 @@ function Choice({ asset, preview, pricing }: ChoiceProps) {
       limitLabel="borrow.open-credit-line.total-limit"
       submitLabel="borrow.open-credit-line.submit-button"
       submitTestID="borrow-open-credit-line-button-submit"
-      onSubmit={submitOpenCreditLineForm}
+      onSubmit={open}
       waiting={opening}
     >
       {(add) => (
