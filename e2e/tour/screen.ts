@@ -58,5 +58,6 @@ export async function prepareWorld(
     await sandbox('PATCH', `users/${emailOf(user)}`, { tfa: 'totp' })
   // Nobody has followed a link from a mail before they set a new password.
   if (user === 'nobody')
-    await sandbox('POST', 'answers', { path: 'reset-password/set-new', times: 0, body: {} })
+    for (const path of ['reset-password/verify', 'reset-password/set-new'])
+      await sandbox('POST', 'answers', { path, times: 0, body: {} })
 }

@@ -46,7 +46,7 @@ const afterResetRequest = {
 }
 const afterNewPassword = {
   via: {
-    path: '/reset-password?setup=true',
+    path: '/reset-password?token=t1',
     steps: [
       { type: 'setup-password-input-password', text: 'Blue-river-42' },
       { tap: 'setup-password-button-submit' },
@@ -95,7 +95,7 @@ const entries: Record<Visitor, Entry[]> = {
     ['activate-account', 'activate-account-screen', afterSignIn],
     ['tfa', 'tfa-screen', { ...bare, alsoReads: ['loginMethod'] }],
     ['reset-password', 'reset-password-screen', { alsoReads: ['token', 'setup'] }],
-    ['reset-password', 'reset-password-screen', { ...bare, state: 'new', params: { setup: 'true' } }],
+    ['reset-password', 'reset-password-screen', { ...bare, state: 'new', params: { token: 't1' } }],
     ['reset-password/sent-to-email', 'reset-password-sent-screen', afterResetRequest],
     ['reset-password/tfa', 'reset-password-tfa-screen', bare],
     ['reset-password/success', 'reset-password-success-screen', { ...bare, ...afterNewPassword }],
