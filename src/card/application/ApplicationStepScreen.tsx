@@ -9,6 +9,7 @@ import { UiRadioIcon } from '@/ui/choices/UiRadioIcon'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiTouchable } from '@/ui/controls/UiTouchable'
 import { FloatingTopBar } from '@/ui/layout/FloatingTopBar'
+import { Page } from '@/ui/layout/Page'
 import { ListSeparatorComponent } from '@/ui/lists/ListSeparatorComponent'
 import { UiText } from '@/ui/text/UiText'
 import { borderRadiusItems, flex1 } from '@/ui/theme/tokens'
@@ -16,7 +17,6 @@ import { useTheme } from '@/ui/theme/useTheme'
 
 import { choose, questions, type Question } from './questions'
 import { setApplicationDraft } from '../data/cardSlice'
-import { CardPage } from '../parts/CardPage'
 
 interface ApplicationStepScreenProps {
   question: Question
@@ -36,9 +36,9 @@ export function ApplicationStepScreen({ question, options }: ApplicationStepScre
   }
 
   const answers = (
-    <CardPage
+    <Page
       style={styles.page}
-      buttons={
+      action={
         <UiButton
           fullWidth
           disabled={chosen.length === 0}
@@ -77,7 +77,7 @@ export function ApplicationStepScreen({ question, options }: ApplicationStepScre
           )
         })}
       </AmpBlockView>
-    </CardPage>
+    </Page>
   )
 
   return (

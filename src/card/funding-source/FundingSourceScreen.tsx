@@ -10,10 +10,10 @@ import { Loading } from '@/ui/controls/Loading'
 import { UiButton, type UiButtonProps } from '@/ui/controls/UiButton'
 import { UiNotification } from '@/ui/feedback/UiNotification'
 import { useActionRunner } from '@/ui/feedback/useActionRunner'
+import { Page } from '@/ui/layout/Page'
 import { UiText } from '@/ui/text/UiText'
 
 import { fetchCardDetails, updateWallet } from '../data/cardActions'
-import { CardPage } from '../parts/CardPage'
 import { FundingSourceList } from '../parts/FundingSourceList'
 import { useLoaded } from '../parts/useLoaded'
 
@@ -28,9 +28,9 @@ function CardFunding({ cardId }: { cardId: string }) {
 
   if (loaded.view === 'loading') {
     return (
-      <CardPage buttons={<SaveButton disabled />}>
+      <Page action={<SaveButton disabled />}>
         <Loading />
-      </CardPage>
+      </Page>
     )
   }
   return loaded.view === 'failed' ? <Failure message={loaded.message} /> : <FundingForm cardId={cardId} />
@@ -59,19 +59,19 @@ function FundingForm({ cardId }: { cardId: string }) {
   }
 
   return (
-    <CardPage buttons={<SaveButton disabled={!change} loading={saving} onPress={save} />}>
+    <Page action={<SaveButton disabled={!change} loading={saving} onPress={save} />}>
       <UiText tx="card.change-funding-source.description" center />
       <FundingSourceList chosen={choice ?? current} onChoose={(code) => !saving && setChoice(code)} />
       <UiNotification type="info" message={t('card.create.info')} />
-    </CardPage>
+    </Page>
   )
 }
 
 function Failure({ message }: { message: string }) {
   return (
-    <CardPage buttons={<SaveButton disabled />}>
+    <Page action={<SaveButton disabled />}>
       <UiNotification type="error" message={message} />
-    </CardPage>
+    </Page>
   )
 }
 

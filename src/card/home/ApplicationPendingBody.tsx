@@ -5,11 +5,11 @@ import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
 import { navigateToHome } from '@/shell/navigation'
 import { Preloader } from '@/ui/controls/Preloader'
 import { UiButton } from '@/ui/controls/UiButton'
+import { Page } from '@/ui/layout/Page'
 import { UiText } from '@/ui/text/UiText'
 
 import { CardApplicationPoller } from '../parts/CardApplicationPoller'
 import { useNoticeOffset } from '../parts/CardNotice'
-import { CardPage } from '../parts/CardPage'
 
 export function ApplicationPendingBody({ manualReview }: { manualReview: boolean }) {
   const { t } = useLocale()
@@ -22,7 +22,7 @@ export function ApplicationPendingBody({ manualReview }: { manualReview: boolean
     </UiButton>
   )
   return (
-    <CardPage buttons={manualReview && gotIt} style={{ paddingTop }}>
+    <Page action={manualReview && gotIt} style={{ paddingTop }}>
       <CardApplicationPoller />
       <Preloader size={32} color={manualReview ? 'text' : 'textGray'} />
       <AmpBlockView style={styles.texts}>
@@ -33,7 +33,7 @@ export function ApplicationPendingBody({ manualReview }: { manualReview: boolean
           </UiText>
         ))}
       </AmpBlockView>
-    </CardPage>
+    </Page>
   )
 }
 

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native'
 
 import { useLocale } from '@/i18n/useLocale'
 import { UiButton } from '@/ui/controls/UiButton'
+import { Page } from '@/ui/layout/Page'
 import { UiText } from '@/ui/text/UiText'
 
 import { CardItem } from './CardItem'
-import { CardPage } from '../parts/CardPage'
 import { useApplyForCard } from '../parts/useApplyForCard'
 
 export function CardZeroStateScreenBody() {
@@ -13,9 +13,9 @@ export function CardZeroStateScreenBody() {
   const apply = useApplyForCard()
 
   return (
-    <CardPage
+    <Page
       style={styles.page}
-      buttons={
+      action={
         <UiButton fullWidth onPress={apply}>
           card.zero-state-screen.button
         </UiButton>
@@ -37,7 +37,7 @@ export function CardZeroStateScreenBody() {
           </UiText>
         ))}
       </View>
-    </CardPage>
+    </Page>
   )
 }
 

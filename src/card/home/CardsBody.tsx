@@ -5,6 +5,7 @@ import { BalanceAmountText } from '@/ui/display/BalanceAmountText'
 import { ToggleBalanceVisibility } from '@/ui/display/ToggleBalanceVisibility'
 import { UiSkeleton } from '@/ui/display/UiSkeleton'
 import { formatAmount } from '@/ui/format/formatAmount'
+import { Page } from '@/ui/layout/Page'
 import { totalTextSize } from '@/ui/text/totalTextSize'
 import { UiText } from '@/ui/text/UiText'
 import { tabularFigures } from '@/ui/theme/tokens'
@@ -13,7 +14,6 @@ import { CardActionBar } from './CardActionBar'
 import { CardCarousel } from './CardCarousel'
 import { LatestTransactions } from './LatestTransactions'
 import { selectAreCardsLoading, selectSelectedCardDetails } from '../data/cardSelectors'
-import { CardPage } from '../parts/CardPage'
 
 export function CardsBody() {
   const loading = useAppSelector(
@@ -23,7 +23,7 @@ export function CardsBody() {
   )
 
   return (
-    <CardPage style={styles.page}>
+    <Page style={styles.page}>
       <Balance loading={loading} />
       <CardCarousel isLoading={loading} />
       <View style={styles.actions}>
@@ -32,7 +32,7 @@ export function CardsBody() {
         </UiSkeleton>
       </View>
       <LatestTransactions />
-    </CardPage>
+    </Page>
   )
 }
 

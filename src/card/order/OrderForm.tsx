@@ -5,11 +5,11 @@ import { useLocale } from '@/i18n/useLocale'
 import { UiButton } from '@/ui/controls/UiButton'
 import { DetailLine } from '@/ui/display/DetailLine'
 import { UiNotification } from '@/ui/feedback/UiNotification'
+import { Page } from '@/ui/layout/Page'
 import { UiText } from '@/ui/text/UiText'
 
 import { AgreementLine, agreements, type Agreement } from './AgreementLine'
 import { useCardOrder } from './useCardOrder'
-import { CardPage } from '../parts/CardPage'
 import { FeeSummary, feeText } from '../parts/FeeSummary'
 import { FundingSourceList } from '../parts/FundingSourceList'
 
@@ -20,8 +20,8 @@ export function OrderForm() {
   const { fee, feeLoading, applies, ordering, order } = useCardOrder(asset)
 
   return (
-    <CardPage
-      buttons={
+    <Page
+      action={
         <UiButton
           fullWidth
           disabled={!agreements.every((name) => agreed[name])}
@@ -51,6 +51,6 @@ export function OrderForm() {
           />
         ))}
       </View>
-    </CardPage>
+    </Page>
   )
 }

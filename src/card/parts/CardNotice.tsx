@@ -2,10 +2,9 @@ import type { ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import type { MessageKey } from '@/i18n/i18n'
+import { Page } from '@/ui/layout/Page'
 import { UiText } from '@/ui/text/UiText'
 import NeedsAttention from '@assets/illustrations/account-needs-attention.svg'
-
-import { CardPage } from './CardPage'
 
 /** How far below the header a notice begins; a low window has no room for all of it. */
 export function useNoticeOffset(): number {
@@ -22,13 +21,13 @@ interface CardNoticeProps {
 export function CardNotice({ title, description, buttons }: CardNoticeProps) {
   const paddingTop = useNoticeOffset()
   return (
-    <CardPage buttons={buttons} style={[styles.notice, { paddingTop }]}>
+    <Page action={buttons} style={[styles.notice, { paddingTop }]}>
       <NeedsAttention width={216} height={120} aria-hidden />
       <View style={styles.texts}>
         <UiText tx={title} role="heading" size={20} font="medium" center style={styles.title} />
         <UiText tx={description} center />
       </View>
-    </CardPage>
+    </Page>
   )
 }
 

@@ -13,6 +13,7 @@ import { UiButton } from '@/ui/controls/UiButton'
 import { useError } from '@/ui/feedback/useError'
 import { UiCodeInputInner } from '@/ui/inputs/UiCodeInputInner'
 import { EqualShares } from '@/ui/layout/EqualShares'
+import { Page } from '@/ui/layout/Page'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { UiText } from '@/ui/text/UiText'
 
@@ -20,7 +21,6 @@ import { isPinTooSimple, PIN_LENGTH, pinBlock } from './pin'
 import { PinSetSuccess } from './PinSetSuccess'
 import { setPin } from '../data/cardActions'
 import { encryptCardSecret, generateSessionId } from '../data/cardSecret'
-import { CardPage } from '../parts/CardPage'
 
 interface Entry {
   step: 'enter' | 'confirm' | 'submitting' | 'done'
@@ -95,7 +95,7 @@ export function PinForm({ cardId }: { cardId: string }) {
   )
   const entering = step === 'enter'
   return (
-    <CardPage buttons={buttons}>
+    <Page action={buttons}>
       <UiText
         tx={entering ? 'card.settings.set-pin.description' : 'card.settings.set-pin.confirm-description'}
         aria-live="polite"
@@ -118,7 +118,7 @@ export function PinForm({ cardId }: { cardId: string }) {
           <UiText tx="card.settings.set-pin.error-mismatch" role="alert" color="notification" center />
         )}
       </View>
-    </CardPage>
+    </Page>
   )
 }
 

@@ -13,12 +13,12 @@ import { DetailLine } from '@/ui/display/DetailLine'
 import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useError } from '@/ui/feedback/useError'
 import { useNotifications } from '@/ui/feedback/useNotifications'
+import { Page } from '@/ui/layout/Page'
 import { UiText } from '@/ui/text/UiText'
 
 import { fetchCardDetails, fetchReissuePreview, reissueCard } from '../data/cardActions'
 import { selectSelectedCard } from '../data/cardSelectors'
 import { useSelectedCardId } from '../data/useSelectedCardId'
-import { CardPage } from '../parts/CardPage'
 import { FeeSummary, feeText } from '../parts/FeeSummary'
 
 export function ReissueScreen() {
@@ -56,8 +56,8 @@ function ReissueForm() {
   }
 
   return (
-    <CardPage
-      buttons={
+    <Page
+      action={
         <UiButton fullWidth disabled={!preview} loading={reissuing} onPress={reissue}>
           card.reissue.button
         </UiButton>
@@ -69,7 +69,7 @@ function ReissueForm() {
         <DetailLine label="card.reissue.funding-source">{card?.balance?.asset ?? ''}</DetailLine>
         <DetailLine label="card.reissue.fee">{feeText(preview?.reissue_price)}</DetailLine>
       </FeeSummary>
-    </CardPage>
+    </Page>
   )
 }
 

@@ -15,13 +15,13 @@ import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useNotifications } from '@/ui/feedback/useNotifications'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { DecimalInput } from '@/ui/inputs/DecimalInput'
+import { Page } from '@/ui/layout/Page'
 import { UiText } from '@/ui/text/UiText'
 
 import { limitText, MAX_DAILY_LIMIT, newLimit } from './dailyLimit'
 import { fetchSpendLimit, updateSpendLimit } from '../data/cardActions'
 import { selectAreCardsLoading } from '../data/cardSelectors'
 import { useSelectedCardId } from '../data/useSelectedCardId'
-import { CardPage } from '../parts/CardPage'
 
 export function SpendingLimitScreen() {
   const cardId = useSelectedCardId()
@@ -60,8 +60,8 @@ function LimitForm({ cardId }: { cardId: string | null }) {
   }
 
   return (
-    <CardPage
-      buttons={
+    <Page
+      action={
         <UiButton fullWidth disabled={!amount} loading={saving} onPress={save}>
           card.settings.spending-limit.save
         </UiButton>
@@ -85,7 +85,7 @@ function LimitForm({ cardId }: { cardId: string | null }) {
           {formatAmount(MAX_DAILY_LIMIT, asset)}
         </DetailLine>
       </View>
-    </CardPage>
+    </Page>
   )
 }
 

@@ -4,10 +4,10 @@ import { routeText } from '@/core/links/routeText'
 import { useLocale } from '@/i18n/useLocale'
 import { Loading } from '@/ui/controls/Loading'
 import { UiNotification } from '@/ui/feedback/UiNotification'
+import { Page } from '@/ui/layout/Page'
 
 import { TransactionDetailsContent } from './TransactionDetailsContent'
 import { fetchTransactionDetails } from '../data/cardActions'
-import { CardPage } from '../parts/CardPage'
 import { useLoaded } from '../parts/useLoaded'
 
 export function CardTransactionScreen() {
@@ -26,8 +26,8 @@ function Transaction({ id }: { id: string }) {
 
 function Failure({ message }: { message: string }) {
   return (
-    <CardPage>
+    <Page>
       <UiNotification type="error" message={message} />
-    </CardPage>
+    </Page>
   )
 }

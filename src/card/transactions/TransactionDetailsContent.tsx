@@ -17,6 +17,7 @@ import { UiNotification } from '@/ui/feedback/UiNotification'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { formatDate } from '@/ui/format/formatDate'
 import { Icon } from '@/ui/icons/Icon'
+import { Page } from '@/ui/layout/Page'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 import { UiText } from '@/ui/text/UiText'
 import { useTheme } from '@/ui/theme/useTheme'
@@ -25,7 +26,6 @@ import { CardTransactionImage } from './CardTransactionImage'
 import { signedAmount, signedAmounts } from './signedAmounts'
 import { StatusHistorySection } from './StatusHistorySection'
 import type { CardTransactionDetailsOut } from '../data/cardRecords'
-import { CardPage } from '../parts/CardPage'
 import { maskedNumber } from '../parts/maskedNumber'
 import { openFundingSource } from '../parts/openFundingSource'
 import { CardChangeConfirmation } from '../settings/CardChangeConfirmation'
@@ -44,7 +44,7 @@ export function TransactionDetailsContent({ transaction }: Props) {
     showBottomSheet('component', { component: <CardChangeConfirmation change="freeze" cardId={card.id} /> })
 
   return (
-    <CardPage style={styles.page}>
+    <Page style={styles.page}>
       <AmpBlockView style={styles.record}>
         <Headline transaction={transaction} />
         <Facts transaction={transaction} />
@@ -60,7 +60,7 @@ export function TransactionDetailsContent({ transaction }: Props) {
         </UiButton>
       </View>
       {status_history.length > 0 && <StatusHistorySection type={type} history={status_history} />}
-    </CardPage>
+    </Page>
   )
 }
 

@@ -5,10 +5,9 @@ import { events } from '@/integrations/analytics/vocabulary'
 import { intercomDisplayMessenger } from '@/integrations/support-chat/intercom'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useError } from '@/ui/feedback/useError'
+import { Page } from '@/ui/layout/Page'
 import { UiText } from '@/ui/text/UiText'
 import { paddingHorizontal12 } from '@/ui/theme/tokens'
-
-import { SettingsPage } from '../parts/SettingsPage'
 
 export function AccountTypeScreen() {
   const { t } = useLocale()
@@ -22,9 +21,9 @@ export function AccountTypeScreen() {
   }
 
   return (
-    <SettingsPage
+    <Page
       testID="settings-account-type-screen"
-      gap={12}
+      style={{ gap: 12 }}
       action={
         <UiButton type="secondary" fullWidth onPress={contactSupport}>
           settings-screen.account-type.action
@@ -35,6 +34,6 @@ export function AccountTypeScreen() {
         {accountType ? t(`settings-screen.account-type.types.${accountType}`) : ''}
       </UiText>
       <UiText tx="settings-screen.account-type.description" center style={paddingHorizontal12} />
-    </SettingsPage>
+    </Page>
   )
 }

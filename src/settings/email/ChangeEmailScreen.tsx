@@ -11,11 +11,11 @@ import { navigateToSettingsChangeEmailConfirm } from '@/shell/navigation'
 import { useValidatedSubmit } from '@/ui/alerts/useValidatedSubmit'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useActionRunner } from '@/ui/feedback/useActionRunner'
+import { Page } from '@/ui/layout/Page'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 
 import { CurrentEmail } from './CurrentEmail'
-import { SettingsPage } from '../parts/SettingsPage'
 
 export function ChangeEmailScreen() {
   const { t } = useLocale()
@@ -42,7 +42,7 @@ export function ChangeEmailScreen() {
   const submit = useValidatedSubmit(form, { email: label })
 
   return (
-    <SettingsPage
+    <Page
       testID="settings-change-email-screen"
       action={
         <UiButton
@@ -69,6 +69,6 @@ export function ChangeEmailScreen() {
         inputProps={{ autoFocus: true, returnKeyType: 'done', textContentType: 'emailAddress' }}
         testID="change-email-input-email"
       />
-    </SettingsPage>
+    </Page>
   )
 }

@@ -9,9 +9,9 @@ import { useValidatedSubmit } from '@/ui/alerts/useValidatedSubmit'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiLink } from '@/ui/controls/UiLink'
 import { CodeField } from '@/ui/inputs/CodeField'
+import { Page } from '@/ui/layout/Page'
 
 import { useConfirmEmailForm } from './useConfirmEmailForm'
-import { SettingsPage } from '../parts/SettingsPage'
 
 export function ConfirmEmailScreen() {
   // Read once: when the change ends, the flow itself says where the user goes on.
@@ -52,9 +52,9 @@ function ConfirmEmailForm({ newEmail }: { newEmail: string }) {
   )
 
   return (
-    <SettingsPage
+    <Page
       testID="settings-confirm-email-screen"
-      gap={16}
+      style={{ gap: 16 }}
       action={
         <UiButton fullWidth loading={form.isSubmitting} onPress={submit} testID="confirm-email-button-submit">
           settings-screen.change-email.confirm.action
@@ -82,6 +82,6 @@ function ConfirmEmailForm({ newEmail }: { newEmail: string }) {
           testID="confirm-email-input-token"
         />
       )}
-    </SettingsPage>
+    </Page>
   )
 }

@@ -3,11 +3,11 @@ import { settingsEmailChangeEmailTap } from '@/integrations/analytics/taps'
 import { navigateToSettingsChangeEmail } from '@/shell/navigation'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiNotification } from '@/ui/feedback/UiNotification'
+import { Page } from '@/ui/layout/Page'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 
 import { CurrentEmail } from './CurrentEmail'
-import { SettingsPage } from '../parts/SettingsPage'
 
 export function EmailScreen() {
   const { t } = useLocale()
@@ -18,7 +18,7 @@ export function EmailScreen() {
   }
 
   return (
-    <SettingsPage
+    <Page
       testID="settings-email-screen"
       action={
         <UiButton fullWidth onPress={startChange} testID="email-button-change">
@@ -31,6 +31,6 @@ export function EmailScreen() {
         <UiText tx="settings-screen.change-email.intro.description" center />
       </UiRow>
       <UiNotification type="warning" message={t('settings-screen.change-email.intro.warning-withdrawals')} />
-    </SettingsPage>
+    </Page>
   )
 }

@@ -21,10 +21,10 @@ import { UiButton } from '@/ui/controls/UiButton'
 import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useError } from '@/ui/feedback/useError'
 import { UiInput } from '@/ui/inputs/UiInput'
+import { Page } from '@/ui/layout/Page'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 
-import { SettingsPage } from '../parts/SettingsPage'
 import { useSuccessAlert } from '../parts/useSuccessAlert'
 
 export function ChangePasswordScreen() {
@@ -70,7 +70,7 @@ export function ChangePasswordScreen() {
   const submit = useValidatedSubmit(form, labels)
 
   return (
-    <SettingsPage
+    <Page
       testID="settings-change-password-screen"
       action={
         <UiButton
@@ -136,6 +136,6 @@ export function ChangePasswordScreen() {
           />
         )}
       </UiRow>
-    </SettingsPage>
+    </Page>
   )
 }

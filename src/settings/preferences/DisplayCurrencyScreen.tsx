@@ -4,6 +4,7 @@ import { View, StyleSheet } from 'react-native'
 import { useAppSelector } from '@/core/state'
 import { Preloader } from '@/ui/controls/Preloader'
 import { useActionRunner } from '@/ui/feedback/useActionRunner'
+import { Page } from '@/ui/layout/Page'
 import { UiRow } from '@/ui/layout/UiRow'
 import { ListSeparatorComponent } from '@/ui/lists/ListSeparatorComponent'
 import { UiText } from '@/ui/text/UiText'
@@ -12,7 +13,6 @@ import { useWalletBalances } from '@/wallet/data/balances/useWalletBalances'
 
 import { ChoiceRow } from './ChoiceRow'
 import { changeDefaultCurrency } from '../data/preferenceActions'
-import { SettingsPage } from '../parts/SettingsPage'
 import { usePendingChoice } from '../parts/usePendingChoice'
 
 const currencies = ['usd', 'eur', 'gbp', 'btc', 'eth'] as const
@@ -24,7 +24,7 @@ export function DisplayCurrencyScreen() {
   useEffect(() => refresh(), [])
 
   return (
-    <SettingsPage testID="settings-display-currency-screen">
+    <Page testID="settings-display-currency-screen">
       {balances.isReady ? (
         <CurrencyList />
       ) : (
@@ -32,7 +32,7 @@ export function DisplayCurrencyScreen() {
           <Preloader size={34} />
         </UiRow>
       )}
-    </SettingsPage>
+    </Page>
   )
 }
 

@@ -1,12 +1,12 @@
 import { screenNames } from '@/integrations/analytics/vocabulary'
 import { UiButton } from '@/ui/controls/UiButton'
+import { Page } from '@/ui/layout/Page'
 
 import { ReferralSteps } from './ReferralSteps'
 import { useVerifiedOnly } from './useVerifiedOnly'
 import { useReferralProgram } from '../data/referrals/useReferralProgram'
 import { ReferralHero } from '../parts/ReferralHero'
 import { ReferralOffer } from '../parts/ReferralOffer'
-import { SettingsPage } from '../parts/SettingsPage'
 
 export function ReferAFriendScreen() {
   const admitted = useVerifiedOnly()
@@ -14,9 +14,9 @@ export function ReferAFriendScreen() {
   if (!admitted) return null
 
   return (
-    <SettingsPage
+    <Page
       testID="refer-a-friend-screen"
-      gap={32}
+      style={{ gap: 32 }}
       action={
         <UiButton
           fullWidth
@@ -32,6 +32,6 @@ export function ReferAFriendScreen() {
       <ReferralHero />
       <ReferralOffer rewardLabel={referralRewardLabel} loading={referralRewardLabel === null} />
       <ReferralSteps texts="refer-a-friend" />
-    </SettingsPage>
+    </Page>
   )
 }

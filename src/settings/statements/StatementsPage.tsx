@@ -3,6 +3,7 @@ import { View, StyleSheet } from 'react-native'
 
 import { useLocale } from '@/i18n/useLocale'
 import { UiButton } from '@/ui/controls/UiButton'
+import { Page } from '@/ui/layout/Page'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiSelector } from '@/ui/sheets/pickers/UiSelector'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
@@ -17,7 +18,6 @@ import {
   type StatementPeriod,
   isValidCustomPeriod,
 } from '../data/statements/statementReport'
-import { SettingsPage } from '../parts/SettingsPage'
 
 function isComplete(period: StatementPeriod): boolean {
   return period.kind !== 'custom_period' || isValidCustomPeriod(period.dateFrom, period.dateTo)
@@ -44,7 +44,7 @@ export function StatementsPage() {
   }
 
   return (
-    <SettingsPage
+    <Page
       testID="settings-statements-screen"
       action={
         <UiButton
@@ -84,7 +84,7 @@ export function StatementsPage() {
       <View style={styles.picture}>
         <StatementIllustration variant="empty" />
       </View>
-    </SettingsPage>
+    </Page>
   )
 }
 

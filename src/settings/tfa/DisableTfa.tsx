@@ -4,10 +4,10 @@ import { disableTfaAnalytics } from '@/integrations/analytics/taps'
 import { disableTFA } from '@/session/authActions'
 import { ScreenHeader } from '@/shell/stack/ScreenHeader'
 import { UiNotification } from '@/ui/feedback/UiNotification'
+import { Page } from '@/ui/layout/Page'
 import { UiText } from '@/ui/text/UiText'
 
 import { useTfaForm } from './useTfaForm'
-import { SettingsPage } from '../parts/SettingsPage'
 
 export function DisableTfa({ onDisabled }: { onDisabled: () => void }) {
   const { t } = useLocale()
@@ -23,11 +23,11 @@ export function DisableTfa({ onDisabled }: { onDisabled: () => void }) {
   })
 
   return (
-    <SettingsPage testID="settings-tfa-disable-screen" action={submitButton}>
+    <Page testID="settings-tfa-disable-screen" action={submitButton}>
       <ScreenHeader title="settings-screen.tfa.disable.title" />
       <UiText tx="settings-screen.tfa.disable.description" color="textGray" center />
       {codeInput}
       <UiNotification type="warning" message={t('settings-screen.tfa.disable.info')} />
-    </SettingsPage>
+    </Page>
   )
 }

@@ -13,12 +13,12 @@ import { FailureNotice } from '@/ui/feedback/FailureNotice'
 import { UiNotification } from '@/ui/feedback/UiNotification'
 import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useClipboard } from '@/ui/feedback/useClipboard'
+import { Page } from '@/ui/layout/Page'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiText } from '@/ui/text/UiText'
 
 import { TotpKey } from './TotpKey'
 import { useTfaForm } from './useTfaForm'
-import { SettingsPage } from '../parts/SettingsPage'
 
 export function SetupTfa({ onEnabled }: { onEnabled: () => void }) {
   const { t } = useLocale()
@@ -62,7 +62,7 @@ export function SetupTfa({ onEnabled }: { onEnabled: () => void }) {
     <>
       <ScreenHeader title="settings-screen.tfa.setup.title" />
       {setup ? (
-        <SettingsPage testID="settings-tfa-setup-screen" action={submitButton}>
+        <Page testID="settings-tfa-setup-screen" action={submitButton}>
           <UiText tx="settings-screen.tfa.setup.intro" center />
           <TotpKey setup={setup} />
           <UiNotification type="warning" message={t('settings-screen.tfa.setup.warning')} />
@@ -70,7 +70,7 @@ export function SetupTfa({ onEnabled }: { onEnabled: () => void }) {
             <UiText tx="settings-screen.tfa.setup.enter-code" center />
             {codeInput}
           </UiRow>
-        </SettingsPage>
+        </Page>
       ) : failed ? (
         <FailureNotice onRetry={retry} />
       ) : (
