@@ -133,19 +133,24 @@ test.each([
   }
 })
 
-test.each([
+const firstSteps = [
   ['login', () => store.dispatch(login(credentials)).unwrap()],
   [
     'google',
     () => store.dispatch(loginSocial({ provider: 'google', id_token: 'x', remember_me: true })).unwrap(),
   ],
-])('when the answer to "%s" is lost, nothing of the last user remains', async (path, send) => {
-  await setDataAsyncStorage({ account: readAccountRecord(anna) })
-  serve({ [path]: lost, initialize: { body: anna } })
-  expect(await codeOf(send())).toBe('internal_error')
-  expect(await getSecureStorage(ENames.sid)).toBeNull()
-  expect(await getDataAsyncStorage()).toBeNull()
-})
+] as const
+
+test.each(firstSteps)(
+  'when the answer to "%s" is lost, nothing of the last user remains',
+  async (path, send) => {
+    await setDataAsyncStorage({ account: readAccountRecord(anna) })
+    serve({ [path]: lost, initialize: { body: anna } })
+    expect(await codeOf(send())).toBe('internal_error')
+    expect(await getSecureStorage(ENames.sid)).toBeNull()
+    expect(await getDataAsyncStorage()).toBeNull()
+  },
+)
 
 test.each([
   ['without a session', null],
@@ -179,19 +184,20 @@ test('a registration without language, captcha and referrer says so', async () =
   expect(requests[0]?.body).toMatchObject({ language: 'en', captcha_token: null, referral_code: null })
 })
 
-test('a sign-in drops what the phone has kept of the former user', async () => {
-  await setDataAsyncStorage({
-    account: readAccountRecord(anna),
-    total_value: { currency: 'eur', value: '1200' },
-  })
-  await store.dispatch(setBaseData(readAccountRecord(anna)))
-  serve({})
-  await store
-    .dispatch(login({ email: 'ben@example.com', password: 'Secret-pass-1', rememberMe: true, k: 1 }))
-    .unwrap()
-  expect(await getDataAsyncStorage()).toBeNull()
-  expect(store.getState().authStore).toMatchObject({ loggedIn: true, userId: null, email: null })
-})
+test.each(firstSteps)(
+  '"%s" lets a user in, and drops what the phone has kept of the former',
+  async (_, send) => {
+    await setDataAsyncStorage({
+      account: readAccountRecord(anna),
+      total_value: { currency: 'eur', value: '1200' },
+    })
+    await store.dispatch(setBaseData(readAccountRecord(anna)))
+    serve({})
+    await send()
+    expect(await getDataAsyncStorage()).toBeNull()
+    expect(store.getState().authStore).toMatchObject({ loggedIn: true, userId: null, email: null })
+  },
+)
 
 test('a provider that is no path segment is never sent', async () => {
   serve({})

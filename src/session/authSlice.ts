@@ -143,15 +143,13 @@ const authSlice = createSlice({
         state.pendingChangeEmail = meta.arg.email
       })
       // Who has signed in is not known yet; it may be somebody else than the account of the last run.
-      .addMatcher(isFulfilled(login, loginTFA, activateAccount), (state) => ({
+      .addMatcher(isFulfilled(login, loginTFA, activateAccount, loginSocial), (state) => ({
         ...state,
         ...noAccount,
         initialized: false,
         loggedIn: true,
+        pendingChangeEmail: null,
       }))
-      .addMatcher(isFulfilled(login, loginTFA, activateAccount, loginSocial), (state) => {
-        state.pendingChangeEmail = null
-      })
       .addMatcher(isPending(...showsProgress), (state) => {
         state.isLoading = true
       })
