@@ -85,8 +85,8 @@ export class AccountAPI extends BaseAPI {
     return `${config().baseURL}/account`
   }
 
-  async initialize() {
-    return readAccountRecord(await this.doGet('next/initialize'))
+  async initialize(signal?: AbortSignal) {
+    return readAccountRecord(await this.doGet('next/initialize', undefined, { signal }))
   }
 
   /** The proof travels in a header, which the server does not expect for a proof of zero. */

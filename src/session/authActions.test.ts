@@ -153,19 +153,38 @@ test.each(firstSteps)(
 )
 
 test.each([
-  ['without a session', null],
-  ['with the session of its first step', 'session-1'],
-])('a sign-in that is given up, %s, lets nobody in, however it is answered', async (_, session) => {
+  ['without a session', null, 'login'],
+  ['with the session of its first step', 'session-1', 'login'],
+  ['while the account is asked', 'session-1', 'initialize'],
+])('a sign-in that is given up, %s, lets nobody in, however it is answered', async (_, session, path) => {
   if (!session) await removeSecureStorage(ENames.sid)
   const late = held()
-  serve({ login: late.answer, initialize: { body: anna } })
-  const attempt = store.dispatch(login(credentials))
+  serve({ tfa: lost, initialize: { body: anna }, [path]: late.answer })
+  const attempt =
+    path === 'login' ? store.dispatch(login(credentials)) : store.dispatch(loginTFA({ token: '123456' }))
   await turn()
   attempt.abort()
-  late.give({ body: {}, headers: { 'x-vl-sid': 'session-2' } })
+  late.give({ body: anna, headers: { 'x-vl-sid': 'session-2' } })
   await turn()
   expect(store.getState().authStore.loggedIn).toBe(false)
   expect(await hasAuthStorage()).toBe(false)
+})
+
+test('a sign-in does not end the session of another that has overtaken it', async () => {
+  await removeSecureStorage(ENames.sid)
+  serve({ login: held().answer, google: { body: {}, headers: { 'x-vl-sid': 'session-2' } } })
+  const overtaken = store.dispatch(login(credentials))
+  await turn()
+  await store.dispatch(loginSocial({ provider: 'google', id_token: 'x', remember_me: true })).unwrap()
+  overtaken.abort()
+  await turn()
+  expect(await getSecureStorage(ENames.sid)).toBe('session-2')
+})
+
+test('a code that meets maintenance can be sent again', async () => {
+  serve({ tfa: { status: 503, body: { maintenance: true, status: 'maintenance' } }, initialize: lost })
+  await store.dispatch(loginTFA({ token: '123456' }))
+  expect(await getSecureStorage(ENames.sid)).toBe('session-1')
 })
 
 test('hidden amounts begin anew with each user, on the screen and on the phone', async () => {

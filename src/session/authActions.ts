@@ -62,7 +62,7 @@ const codeRefusals = ['tfa_required', 'tfa_invalid_token', 'tfa_token_too_many_u
 export const login = accountAction('auth/login', async (api, form: LoginForm, tools) => {
   const { email, password, rememberMe, captchaToken, k, optionValue } = form
   const credentials = { email, password, remember_me: rememberMe, k, captcha_token: captchaToken }
-  const answer = await entering(tools, api.login(credentials, optionValue, tools.signal))
+  const answer = await entering(tools, () => api.login(credentials, optionValue, tools.signal))
   loginSuccessfulAnalytics('email')
   return answer
 })
@@ -72,7 +72,7 @@ export const loginAppleInit = accountAction('auth/loginAppleInit', (api) => api.
 export const loginSocial = accountAction(
   'auth/loginSocial',
   async (api, { provider, ...credentials }: SocialCredentials & { provider: SocialProvider }, tools) => {
-    const answer = await entering(tools, api.loginSocial(provider, credentials, tools.signal))
+    const answer = await entering(tools, () => api.loginSocial(provider, credentials, tools.signal))
     loginSuccessfulAnalytics(provider)
     return answer
   },
@@ -81,8 +81,8 @@ export const loginSocial = accountAction(
 export const loginTFA = accountAction(
   'auth/loginTFA',
   async (api, form: { token: string; loginMethod?: 'email' | SocialProvider }, tools) => {
-    const request = api.loginTFA(form.token, tools.signal)
-    const answer = await entering(tools, request, () => sessionStands(tools.dispatch))
+    const send = () => api.loginTFA(form.token, tools.signal)
+    const answer = await entering(tools, send, () => sessionStands(tools.dispatch, tools.signal))
     loginSuccessfulAnalytics(form.loginMethod ?? 'email')
     return answer
   },
@@ -91,8 +91,8 @@ export const loginTFA = accountAction(
 export const activateAccount = accountAction(
   'auth/activateAccount',
   async (api, activation: Activation, tools) => {
-    const request = api.activateAccount(activation, tools.signal)
-    const answer = await entering(tools, request, () => sessionStands(tools.dispatch))
+    const send = () => api.activateAccount(activation, tools.signal)
+    const answer = await entering(tools, send, () => sessionStands(tools.dispatch, tools.signal))
     registrationEmailVerificationFormSubmit()
     await removeTransactionIdAsyncStorage()
     return answer

@@ -1,7 +1,13 @@
 import { setHiddenBalances, setTheme } from '@/core/applicationSlice'
 import { isMobile, waitAtMost } from '@/core/platform'
 import { getHiddenBalancesAsyncStorage, getThemeAsyncStorage } from '@/core/storage/asyncStorage'
-import { ENames, hasAuthStorage, removeSecureStorage } from '@/core/storage/secureStorage'
+import {
+  clearAuthStorage,
+  ENames,
+  getSecureStorage,
+  hasAuthStorage,
+  removeSecureStorage,
+} from '@/core/storage/secureStorage'
 import { colorScheme } from '@/device/colorScheme'
 import { i18n, i18nInitLocale } from '@/i18n/i18n'
 import { initAmplitude } from '@/integrations/analytics/amplitude'
@@ -41,6 +47,16 @@ async function attempt(step: Promise<void>): Promise<void> {
   }
 }
 
+/** A sign-in that the end of the last run has cut short is over: its user may have handed the phone on. */
+async function endUnfinishedSignIn() {
+  const [unanswered] = await Promise.all([
+    getSecureStorage(ENames.signingIn),
+    removeSecureStorage(ENames.sidTemp),
+  ])
+  // The server may have let the user in under an id that was there before.
+  if (unanswered) await clearAuthStorage()
+}
+
 async function prepareSupportChat() {
   if (!isMobile) return
   // A stored session opens behind the lock: no message may show before it.
@@ -68,8 +84,7 @@ async function restoreAppearance(dispatch: AppDispatch) {
 export async function bootstrap(dispatch: AppDispatch, firstScreen: FirstScreen): Promise<void> {
   // The server, the support chat and the typeface go by the language.
   const language = attempt(i18nInitLocale())
-  // A sign-in that the end of the last run has cut short is over: its user may have handed the phone on.
-  const session = Promise.all([language, attempt(removeSecureStorage(ENames.sidTemp))])
+  const session = Promise.all([language, attempt(endUnfinishedSignIn())])
   const started = Promise.all([
     session.then(() => attempt(prepareSupportChat())),
     language.then(() => attempt(initLanguageFonts())),

@@ -1,7 +1,7 @@
 import type { AxiosResponse } from 'axios'
 
 import { APIError, BaseError, UnknownError } from '../errors'
-import { isMaintenanceBody } from './maintenance'
+import { isMaintenanceBody, MaintenanceError } from './maintenance'
 import { isRecord } from './readers'
 import { isLostSession, isSigningOut, rememberSession } from './sessionLost'
 import { throwError } from './throwError'
@@ -52,9 +52,8 @@ export async function handleRequest<Body>(request: Promise<AxiosResponse<Body>>)
   }
 }
 
-/** The maintenance screen says it all: the error has no message. */
 function refuseInMaintenance(body: unknown): void {
-  if (isMaintenanceBody(body)) throw new APIError()
+  if (isMaintenanceBody(body)) throw new MaintenanceError()
 }
 
 function isNotAuthenticated(body: unknown): boolean {

@@ -3,6 +3,7 @@ import type { AxiosInstance } from 'axios'
 import type { AppDispatch } from '@/store'
 
 import { setMaintenance } from '../applicationSlice'
+import { APIError } from '../errors'
 
 /** What the service answers to everything while it is being worked on. */
 export interface MaintenanceBody {
@@ -16,6 +17,9 @@ export function isMaintenanceBody(body: unknown): body is MaintenanceBody {
   const { maintenance, status } = body as Partial<MaintenanceBody>
   return maintenance === true && status === 'maintenance'
 }
+
+/** The service has not acted. The maintenance screen says it all: the error has no message. */
+export class MaintenanceError extends APIError {}
 
 const watched = new WeakSet<AxiosInstance>()
 

@@ -9,6 +9,8 @@ export enum ENames {
   sid = 'x-vl-sid',
   /** A session id that came with a refusal: in use only while there is no other. */
   sidTemp = 'x-vl-sid-temp',
+  /** There while a sign-in waits for its answer. */
+  signingIn = 'signing-in',
   cookies = 'cookies',
   useBiometric = 'use-biometric',
   biometrySeen = 'biometry-seen',
