@@ -2,6 +2,7 @@ import assert from 'node:assert/strict'
 
 import type { Page } from 'playwright-core'
 
+import { eventually } from '../support/eventually.ts'
 import { journey } from '../support/journey.ts'
 
 async function fillIn(page: Page, email: string) {
@@ -74,11 +75,20 @@ journey('signs in with a second factor and comes back after a restart', {}, asyn
 journey(
   'whoever signs in after a failed launch sees nothing of the last user',
   { signedInAs: 'anna@example.com' },
-  async ({ page, sandbox, open, press, within }) => {
+  async ({ page, sandbox, phone, open, press, hold, within }) => {
+    await open()
+    await eventually(async () => assert.equal((await phone('state')).chat.user, '100101'))
+    const notification = { title: 'Deposit', body: 'You got 0.01 BTC' }
+    await phone('send', { type: 'push', message: { messageId: 'deposit', notification } })
+
     await sandbox('POST', 'answers', { path: 'next/initialize', status: 500 })
     await open()
     await press('Sign In')
+    // Until then nobody knows whose account it is.
+    await hold('next/initialize')
     await fillIn(page, 'gina@example.com')
     await within(page.getByTestId('home-total')).sees('€20,248.75')
+    const { chat, notifications } = await phone('state')
+    assert.deepEqual([chat.user, notifications], [undefined, []])
   },
 )

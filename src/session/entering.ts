@@ -12,6 +12,16 @@ import {
   removeSecureStorage,
   setSecureStorage,
 } from '@/core/storage/secureStorage'
+import { setApplicationIconBadgeNumber } from '@/integrations/push/push'
+
+import { forgetUser } from './userOfServices'
+
+/** A launch that failed has left its user with the outside services, and their notifications in view. */
+async function forgetFormerUser() {
+  // The notifications go when the signed-in area takes the number away.
+  setApplicationIconBadgeNumber(1)
+  await forgetUser()
+}
 
 /**
  * Awaits a request that lets a user in. The session on the phone is that of whoever got in last: an attempt that may
@@ -21,10 +31,11 @@ import {
  * sent with may still be the last user's; and nobody asks for who has given it up.
  */
 export async function entering<Answer>(
-  { dispatch, signal }: ThunkTools,
+  { dispatch, getState, signal }: ThunkTools,
   send: () => Promise<Answer>,
   hasEntered: () => Promise<boolean | undefined> = async () => undefined,
 ): Promise<Answer | void> {
+  if (getState().authStore.userId) await forgetFormerUser()
   const endedBefore = endedSessions()
   // For the next start, should the app end before the answer.
   await setSecureStorage(ENames.signingIn, 'true')
