@@ -9,7 +9,7 @@ import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 
 import type { CollateralChangeProps } from './collateralChange'
 import { useCollateralChange } from './useCollateralChange'
-import { useWithdrawalLimit } from './useWithdrawalLimit'
+import { useReleaseLimit } from './useReleaseLimit'
 import type { SecuredFinancingImpact } from '../data/creditLineRecords'
 import { useWhatIf } from '../parts/change/useWhatIf'
 import { WhatIfAmount } from '../parts/change/WhatIfAmount'
@@ -28,7 +28,7 @@ export function BottomSheetEditCollateral(props: CollateralChangeProps) {
   const { hideBottomSheet } = useBottomSheet()
   const { line, held, catchUp, ask, review } = useCollateralChange(props)
   const adding = collateralType === 'add'
-  const limit = useWithdrawalLimit(line, held.asset, !adding, catchUp)
+  const limit = useReleaseLimit(line, held.asset, !adding, catchUp)
 
   const form = useWhatIf<SecuredFinancingImpact>({
     line,

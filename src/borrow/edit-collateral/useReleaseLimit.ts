@@ -5,7 +5,7 @@ import { lineRequest } from '../data/lineRequest'
 import { useBorrowData } from '../data/useBorrowData'
 
 /** How much of a pledged asset can be released now. */
-export function useWithdrawalLimit(
+export function useReleaseLimit(
   line: SecuredFinancing,
   asset: string,
   wanted: boolean,
