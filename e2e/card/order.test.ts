@@ -232,8 +232,7 @@ journey(
     await choose('New Virtual Card')
     assert.equal(await button('Issue Card').getAttribute('aria-busy'), 'true')
     create()
-    await press('Continue')
-    await button('Continue').waitFor({ state: 'detached' })
+    await sees('Your Card Is Ready')
     await sees('5 USDC')
 
     await agree()

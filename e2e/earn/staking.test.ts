@@ -40,9 +40,9 @@ journey('stakes under one operation id for each opening', { ...gina, ...smallPho
   await within(card).press('Stake More')
   await busy('Continue')
   release()
-  await sees(/Your total staked is now 13.123456 SOL.*~2–3 days/)
+  await sees('Stake Successful')
   await within(card).sees('13.123456 SOL')
-  await press('Got it')
+  await press('Cancel')
 
   const [first, retry, reopened] = (await sent('positions/deposit')).map(({ operation_id }) => operation_id)
   assert.equal(retry, first)

@@ -102,7 +102,7 @@ async function stake({ page, press, fill, sees, within }: App) {
   await fill('Enter Amount', '5')
   await press('Continue')
   await press('Confirm')
-  await sees(/Your total staked is now 5 SOL/)
+  await sees(/Your total staked is now 5 SOL.*~2–3 days/)
   await press('Got it')
 }
 

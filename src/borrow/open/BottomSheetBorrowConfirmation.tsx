@@ -91,7 +91,13 @@ export function BottomSheetBorrowConfirmation({
     showBottomSheet(
       'component',
       { component: <BottomSheetBorrowSuccess borrowId={id} active={answer.active} onFinish={onFinish} /> },
-      { onClose },
+      {
+        onClose,
+        concludes: {
+          isOpen: isMounted,
+          title: t(`borrow.open-credit-line.${answer.active ? 'success' : 'review'}.title`),
+        },
+      },
     )
   }
 

@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router'
 import { useEffect, useState } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
@@ -7,6 +8,7 @@ import { useIsInFront } from '@/core/hooks/useIsInFront'
 import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { random } from '@/device/random'
+import { useLocale } from '@/i18n/useLocale'
 import { navigateToCard } from '@/shell/navigation'
 import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useError } from '@/ui/feedback/useError'
@@ -25,7 +27,9 @@ const leave = () => navigateToCard({ dismiss: true })
 
 /** The fee of a card on this wallet, and its order: as an application where the service asks for one. */
 export function useCardOrder(asset: string) {
+  const { t } = useLocale()
   const dispatch = useAppDispatch()
+  const navigation = useNavigation()
   const run = useActionRunner()
   const { errorAlert } = useError()
   const { showBottomSheet } = useBottomSheet()
@@ -69,7 +73,10 @@ export function useCardOrder(asset: string) {
       showBottomSheet(
         'component',
         { component: <ConfirmationSuccess /> },
-        { onClose: () => whenInFront(leave) },
+        {
+          onClose: () => whenInFront(leave),
+          concludes: { isOpen: navigation.isFocused, title: t('card.create.confirmation-success.title') },
+        },
       )
     }
   }
@@ -77,7 +84,9 @@ export function useCardOrder(asset: string) {
   function fail(error: unknown) {
     // Without a connection it is not certain that there is no card.
     const needsSupport = !getError(error).is('INSUFFICIENT_FUNDS') && !isConnectionError(error)
-    const offerSupport = () => showBottomSheet('component', { component: <ConfirmationError /> })
+    // Whoever has left may be busy in another sheet.
+    const offerSupport = () =>
+      navigation.isFocused() && showBottomSheet('component', { component: <ConfirmationError /> })
     errorAlert(error, needsSupport ? offerSupport : undefined)
   }
 

@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router'
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
@@ -41,6 +42,7 @@ async function sendPin(dispatch: AppDispatch, card_id: string, pin: string) {
 export function PinForm({ cardId }: { cardId: string }) {
   const { t } = useLocale()
   const dispatch = useAppDispatch()
+  const navigation = useNavigation()
   const { alert } = useCustomAlert()
   const { errorAlert } = useError()
   const { showBottomSheet } = useBottomSheet()
@@ -60,7 +62,14 @@ export function PinForm({ cardId }: { cardId: string }) {
       await sendPin(dispatch, cardId, pin)
       setEntry({ ...start, step: 'done' })
       keyboard.dismiss()
-      showBottomSheet('component', { component: <PinSetSuccess /> }, { onClose: leave })
+      showBottomSheet(
+        'component',
+        { component: <PinSetSuccess /> },
+        {
+          onClose: leave,
+          concludes: { isOpen: navigation.isFocused, title: t('card.settings.set-pin.success-title') },
+        },
+      )
     } catch (error) {
       sending.current = false
       setEntry(start)

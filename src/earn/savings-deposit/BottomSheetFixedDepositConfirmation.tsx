@@ -30,7 +30,7 @@ interface BottomSheetFixedDepositConfirmationProps {
   /** Gives a new preview, or null once its failure is shown. */
   onRenew: () => Promise<FixedDepositPreview | null>
   /** The sheet is busy until it has ended. Gives whether the server has answered. */
-  onSubmit: (autoRenew: boolean, terms: FixedDepositPreview) => Promise<boolean>
+  onSubmit: (autoRenew: boolean, terms: FixedDepositPreview, isOpen: () => boolean) => Promise<boolean>
 }
 
 /** Shows the terms as the server has previewed them, and asks for the user's consent. */
@@ -49,11 +49,12 @@ export function BottomSheetFixedDepositConfirmation({
   // While the deposit may exist, only the very same request can be sent again: with another choice it is refused.
   const [unanswered, setUnanswered] = useState(false)
   const { terms, renewing, keepTerms } = useTerms(previewData, onRenew)
+  const isOpen = useIsMounted()
 
   const create = async () => {
     keepTerms()
     setSubmitting(true)
-    setUnanswered(!(await onSubmit(autoRenew, terms)))
+    setUnanswered(!(await onSubmit(autoRenew, terms, isOpen)))
     setSubmitting(false)
   }
 

@@ -68,7 +68,7 @@ export function useDepositConfirmations() {
     // Whoever has left meanwhile is not asked on another screen.
     if (!preview || !navigation.isFocused()) return
 
-    const send = async (autoRenew: boolean, terms: FixedDepositPreview) => {
+    const send = async (autoRenew: boolean, terms: FixedDepositPreview, isOpen: () => boolean) => {
       const { apr, period, operation_id: operationId } = terms
       let failure: unknown
       const result = await savings.depositFixedSavings({
@@ -84,7 +84,7 @@ export function useDepositConfirmations() {
 
       earnDeposit(amount, asset)
       resetForm()
-      showSuccess('deposit.success-fixed')
+      showSuccess(isOpen, 'deposit.success-fixed')
       return true
     }
 

@@ -24,7 +24,7 @@ import { AssetValue } from '../parts/forms/AssetNames'
 interface BottomSheetStakingConfirmProps {
   flow: StakingFlow
   amount: string
-  onSuccess: () => void
+  onSuccess: (isOpen: () => boolean) => void
 }
 
 /** Sends the one request of a flow. After a failure it stays, and a retry carries the same operation id. */
@@ -42,7 +42,7 @@ export function BottomSheetStakingConfirm({ flow, amount, onSuccess }: BottomShe
     const result = await staking[operations[kind]]({ operationId, asset, amount, callbacks })
     sheet.setSubmitting(false)
     recheckStakes(dispatch, asset, failure)
-    if (result !== null) onSuccess()
+    if (result !== null) onSuccess(sheet.isOpen)
   }
 
   return (

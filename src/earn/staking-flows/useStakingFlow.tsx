@@ -32,8 +32,9 @@ export function useStakingFlow(
     if (!assetInfo || (kind !== 'stake' && !position)) return
     const flow: StakingFlow = { kind, asset, assetInfo, operationId: random.uuid() }
 
-    const succeed = (amount: string) =>
+    const succeed = (amount: string, isOpen: () => boolean) =>
       showSuccess(
+        isOpen,
         {
           title: t(`earn.staking.${kind}.success.title`),
           description: <Outcome flow={flow} amount={amount} />,
@@ -44,7 +45,11 @@ export function useStakingFlow(
     const confirm = (amount: string) =>
       showBottomSheet('component', {
         component: (
-          <BottomSheetStakingConfirm flow={flow} amount={amount} onSuccess={() => succeed(amount)} />
+          <BottomSheetStakingConfirm
+            flow={flow}
+            amount={amount}
+            onSuccess={(isOpen) => succeed(amount, isOpen)}
+          />
         ),
       })
     showBottomSheet('component', { component: <BottomSheetStakingAmount flow={flow} onContinue={confirm} /> })

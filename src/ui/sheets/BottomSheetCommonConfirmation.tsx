@@ -36,6 +36,7 @@ export type ConfirmationField =
 /** With it the caller ends the busy state, when the action has failed or is through. */
 export interface ConfirmationForm {
   setSubmitting: (submitting: boolean) => void
+  isOpen: () => boolean
   /** Closes this sheet. The user may have done that before, and be looking at another one. */
   close: () => void
 }
@@ -85,7 +86,7 @@ export function BottomSheetCommonConfirmation({
 
   const confirm = () => {
     setSubmitting(true)
-    onSubmit({ setSubmitting, close: () => isOpen() && hideBottomSheet() })
+    onSubmit({ setSubmitting, isOpen, close: () => isOpen() && hideBottomSheet() })
   }
   const cancel = () => {
     hideBottomSheet()

@@ -5,6 +5,7 @@ import { Text } from 'react-native'
 
 import { setScreenCovered } from '@/core/applicationSlice'
 import { screenReader } from '@/device/screenReader'
+import { NotificationsProvider } from '@/ui/feedback/NotificationsProvider'
 import { renderUi } from '@/ui/testing/renderUi'
 
 import { BottomSheetCommonConfirmation, type ConfirmationForm } from './BottomSheetCommonConfirmation'
@@ -39,7 +40,9 @@ function Screen() {
 }
 
 const app = (screenContent = <Screen />) => (
-  <BottomSheetProvider contents={contents}>{screenContent}</BottomSheetProvider>
+  <NotificationsProvider>
+    <BottomSheetProvider contents={contents}>{screenContent}</BottomSheetProvider>
+  </NotificationsProvider>
 )
 const text = (content: string) => ({ component: <Text>{content}</Text> })
 
@@ -74,6 +77,30 @@ test('a sheet shown right after hiding one takes its place', async () => {
   })
   screen.getByText('second')
   expect([first, second].map((onClose) => onClose.mock.calls.length)).toEqual([0, 0])
+})
+
+test('a success takes the place of its own sheet, but not that of another', async () => {
+  const forms: ConfirmationForm[] = []
+  const onClose = jest.fn()
+  const succeed = () => {
+    const isOpen = forms.at(-1)?.isOpen ?? (() => false)
+    sheets.showBottomSheet('component', text('Done'), { onClose, concludes: { isOpen, title: 'Paid' } })
+  }
+  await renderUi(app())
+  const component = <BottomSheetCommonConfirmation onSubmit={(form) => void forms.push(form)} />
+  await act(() => sheets.showBottomSheet('component', { component }))
+  await fireEvent.press(screen.getByRole('button', { name: 'Confirm' }))
+  await act(() => sheets.showBottomSheet('component', text('another')))
+  await act(succeed)
+  screen.getByText('another')
+  screen.getByText('Paid')
+  expect(onClose).toHaveBeenCalledTimes(1)
+
+  await act(() => sheets.showBottomSheet('component', { component }))
+  await fireEvent.press(screen.getByRole('button', { name: 'Confirm' }))
+  await act(succeed)
+  screen.getByText('Done')
+  expect(onClose).toHaveBeenCalledTimes(1)
 })
 
 test('every show starts its content fresh', async () => {

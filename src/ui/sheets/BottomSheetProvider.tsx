@@ -14,6 +14,7 @@ import { screenReader } from '@/device/screenReader'
 import { SheetHost, type SheetHostRef } from '@/device/SheetHost'
 import { lastPressed } from '@/ui/controls/useSinglePress'
 import { FaultBoundary } from '@/ui/feedback/FaultBoundary'
+import { useNotifications } from '@/ui/feedback/useNotifications'
 import { motion } from '@/ui/theme/motion'
 import { flex1 } from '@/ui/theme/tokens'
 import { useTheme } from '@/ui/theme/useTheme'
@@ -59,6 +60,7 @@ export function BottomSheetProvider({
   children: ReactNode
 }) {
   const { dark, colors } = useTheme()
+  const { showNotification } = useNotifications()
   const { keyboardHeight } = useKeyboardState()
   const { top } = useSafeAreaInsets()
   const frame = useSafeAreaFrame()
@@ -76,6 +78,12 @@ export function BottomSheetProvider({
   const shown = useRef<Shown>(undefined)
 
   const showBottomSheet: BottomSheetService['showBottomSheet'] = (kind, ...[props, options]) => {
+    const { concludes, onClose } = options ?? {}
+    if (concludes && !concludes.isOpen()) {
+      showNotification('success', concludes.title)
+      onClose?.()
+      return
+    }
     const next = {
       key: (shows.current += 1),
       draw: () => contentOf(contents, kind, props),
@@ -83,10 +91,10 @@ export function BottomSheetProvider({
     }
     if (!host.current && isCovered()) setHeld(true)
     if (shown.current?.falling) {
-      shown.current = { onClose: options?.onClose, closing: true, falling: true, next }
+      shown.current = { onClose, closing: true, falling: true, next }
       return
     }
-    shown.current = { onClose: options?.onClose, swappedAt: shown.current && performance.now() }
+    shown.current = { onClose, swappedAt: shown.current && performance.now() }
     setSheet(next)
     setClosing(false)
     host.current?.open()

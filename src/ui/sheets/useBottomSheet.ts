@@ -7,6 +7,11 @@ interface SheetOptions {
   allowHorizontalScroll?: boolean
   /** Runs once this sheet has closed, whatever closed it, unless another one has taken its place. */
   onClose?: () => void
+  /**
+   * For a success: the sheet or page that it ends. Where the user has left that, they may be busy in another sheet.
+   * Then this one doesn't open: its title is told in a toast, and `onClose` runs at once.
+   */
+  concludes?: { isOpen: () => boolean; title: string }
 }
 
 type ShowArguments<Props> = undefined extends Props

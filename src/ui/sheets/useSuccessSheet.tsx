@@ -9,21 +9,23 @@ const FOLLOW_UP_DELAY = 300
 
 type Success = Pick<SuccessSectionProps, 'title' | 'description' | 'text' | 'buttonText'>
 
-/** Ends a flow in the sheet. Only the button leads on: closed in any other way, it runs no follow-up. */
+/**
+ * Ends a flow in the place of its own sheet, of which `isOpen` tells. Only the button leads on: closed in any other way,
+ * it runs no follow-up.
+ */
 export function useSuccessSheet() {
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
 
-  return (success: Success, followUp?: () => unknown) => {
+  return (isOpen: () => boolean, success: Success, followUp?: () => unknown) => {
     const close = () => {
       hideBottomSheet()
       if (followUp) afterFrame(followUp, FOLLOW_UP_DELAY)
     }
-    showBottomSheet('component', {
-      component: (
-        <BottomSheetInner>
-          <SuccessSection {...success} onPress={close} />
-        </BottomSheetInner>
-      ),
-    })
+    const component = (
+      <BottomSheetInner>
+        <SuccessSection {...success} onPress={close} />
+      </BottomSheetInner>
+    )
+    showBottomSheet('component', { component }, { concludes: { isOpen, title: success.title } })
   }
 }

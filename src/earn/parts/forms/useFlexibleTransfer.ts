@@ -36,6 +36,6 @@ export function useFlexibleTransfer(way: 'deposit' | 'withdraw') {
       resetForm()
       const before = toDecimal(position.balance.value.amount)
       const total = way === 'deposit' ? before.plus(amount) : before.minus(amount)
-      showSuccess(`${way}.success`, { asset, amount, total })
+      showSuccess(sheet.isOpen, `${way}.success`, { asset, amount, total })
     }
 }

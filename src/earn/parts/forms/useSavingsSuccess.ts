@@ -23,7 +23,11 @@ export function useSavingsSuccess() {
   const showSuccess = useSuccessSheet()
   const { resetCurrentAccount } = useSavingsOperations()
 
-  return (texts: 'deposit.success' | 'deposit.success-fixed' | 'withdraw.success', transfer?: Transfer) => {
+  return (
+    isOpen: () => boolean,
+    texts: 'deposit.success' | 'deposit.success-fixed' | 'withdraw.success',
+    transfer?: Transfer,
+  ) => {
     const values = transfer && {
       amount: formatAmount(transfer.amount),
       asset: getAssetTicker(transfer.asset),
@@ -31,13 +35,14 @@ export function useSavingsSuccess() {
       total: formatAmount(transfer.total, transfer.asset),
     }
     showSuccess(
+      isOpen,
       {
         title: t(`earn.${texts}.title`),
         description: t(`earn.${texts}.description`, values),
         buttonText: t(`earn.${texts}.button`),
       },
       () => {
-        // Whoever has left in mid-request learns of the success, and stays where they are.
+        // A link may have led elsewhere by now.
         if (!navigation.isFocused()) return
         navigateToEarn({ dismiss: true })
         resetCurrentAccount()
