@@ -1,9 +1,11 @@
+import { useEffect } from 'react'
+
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { keyboard } from '@/device/keyboard'
 import { useLocale } from '@/i18n/useLocale'
 import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 import { UiButton } from '@/ui/controls/UiButton'
-import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+import { useBottomSheet, useIsSheetOpen } from '@/ui/sheets/useBottomSheet'
 import { fetchBalances } from '@/wallet/data/finance/financeActions'
 import { useUnsettledTransfer } from '@/wallet/data/finance/useUnsettledTransfer'
 
@@ -16,6 +18,12 @@ export function ExchangeButton({ cycle }: { cycle: QuoteCycle }) {
   const dispatch = useAppDispatch()
   const { alert } = useCustomAlert()
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
+  // Not told by `onClose`, which another sheet drops when it takes the confirmation's place.
+  const sheetOpen = useIsSheetOpen()
+  useEffect(() => {
+    if (!sheetOpen) cycle.confirmationClosed()
+  }, [cycle, sheetOpen])
+
   const ready = useQuoteForm(cycle, (form) => !form.updating && form.payValid)
   const estimate = useMatchingEstimate(cycle)
   const blocked = useAppSelector(
@@ -30,25 +38,21 @@ export function ExchangeButton({ cycle }: { cycle: QuoteCycle }) {
 
   function confirm() {
     const { pair, amounts } = cycle.getForm()
-    showBottomSheet(
-      'exchangeConfirmation',
-      {
-        from: { asset: pair.from, amount: amounts.from },
-        to: { asset: pair.to },
-        onExecute: cycle.executionStarted,
-        onCancel: hideBottomSheet,
-        onComplete: () => {
-          closeConfirmation()
-          cycle.executionSucceeded()
-        },
-        onError: () => {
-          closeConfirmation()
-          cycle.executionFailed()
-        },
-        onUnanswered: cycle.executionUnanswered,
+    showBottomSheet('exchangeConfirmation', {
+      from: { asset: pair.from, amount: amounts.from },
+      to: { asset: pair.to },
+      onExecute: cycle.executionStarted,
+      onCancel: hideBottomSheet,
+      onComplete: () => {
+        closeConfirmation()
+        cycle.executionSucceeded()
       },
-      { onClose: cycle.confirmationClosed },
-    )
+      onError: () => {
+        closeConfirmation()
+        cycle.executionFailed()
+      },
+      onUnanswered: cycle.executionUnanswered,
+    })
   }
 
   function submit() {
