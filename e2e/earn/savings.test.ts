@@ -80,13 +80,17 @@ journey(
     await press('Deposit')
     await sees('8.9% APR')
     await sees('05 Dec 2026')
+    assert.ok(await button('Create').isDisabled())
+    await page.getByRole('checkbox').click()
+    await refuse('fixed/deposit')
+    await press('Create')
+    await alert('Not now.')
+
     await sandbox('POST', 'answers', { path: 'deposit/preview', merge: { result: { apr: '8.9' } } })
     await waitDays(1)
     await phone('send', { type: 'background' })
     await phone('send', { type: 'foreground' })
     await sees('06 Dec 2026')
-    assert.ok(await button('Create').isDisabled())
-    await page.getByRole('checkbox').click()
 
     // Carried out, but the answer is lost: the retry must not make a second deposit, nor be another request.
     await refuse('fixed/deposit', { act: true, status: 500 })
@@ -96,7 +100,7 @@ journey(
     assert.ok(await page.getByRole('switch', { name: 'Auto-Renewal' }).isDisabled())
     await press('Create')
     await press('Got it')
-    const [first, retry] = await sent('fixed/deposit')
+    const [, first, retry] = await sent('fixed/deposit')
     assert.deepEqual(retry, first)
     assert.deepEqual([first?.tariff_id, first?.apr, first?.auto_renew], ['ind-usdt-m3', '8.9', true])
     assert.equal(await wallet('USDT'), '900.25')

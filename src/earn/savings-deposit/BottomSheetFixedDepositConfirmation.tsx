@@ -48,11 +48,10 @@ export function BottomSheetFixedDepositConfirmation({
   const [submitting, setSubmitting] = useState(false)
   // While the deposit may exist, only the very same request can be sent again: with another choice it is refused.
   const [unanswered, setUnanswered] = useState(false)
-  const { terms, renewing, keepTerms } = useTerms(previewData, onRenew)
+  const { terms, renewing } = useTerms(previewData, onRenew, submitting || unanswered)
   const isOpen = useIsMounted()
 
   const create = async () => {
-    keepTerms()
     setSubmitting(true)
     setUnanswered(!(await onSubmit(autoRenew, terms, isOpen)))
     setSubmitting(false)
@@ -116,15 +115,18 @@ export function BottomSheetFixedDepositConfirmation({
 }
 
 /**
- * The terms of the preview, renewed when the app returns, since they would begin today. Once a deposit has been sent
- * they stay: only the same request can be repeated safely.
+ * The terms of the preview, renewed when the app returns, since they would begin today. `kept` while a deposit that has
+ * been sent may exist: only the same request can be repeated safely.
  */
-function useTerms(preview: FixedDepositPreview, onRenew: () => Promise<FixedDepositPreview | null>) {
+function useTerms(
+  preview: FixedDepositPreview,
+  onRenew: () => Promise<FixedDepositPreview | null>,
+  kept: boolean,
+) {
   const { hideBottomSheet } = useBottomSheet()
   const isMounted = useIsMounted()
   const [terms, setTerms] = useState(preview)
   const [renewing, setRenewing] = useState(false)
-  const [kept, setKept] = useState(false)
 
   const renew = useEffectEvent(async () => {
     if (kept || renewing) return
@@ -137,5 +139,5 @@ function useTerms(preview: FixedDepositPreview, onRenew: () => Promise<FixedDepo
   })
   useEffect(() => appState.onChange((state) => state === 'active' && void renew()), [])
 
-  return { terms, renewing, keepTerms: () => setKept(true) }
+  return { terms, renewing }
 }
