@@ -11,7 +11,7 @@ journey(
   'a first saver deposits, earns a day of interest and takes it all out',
   { ...anna, ...smallPhone },
   async (app) => {
-    const { page, press, fill, sees, alert, back, field, within, sent, refuse } = app
+    const { page, sandbox, phone, press, fill, sees, alert, back, field, within, sent, refuse } = app
     const { start, wallet, waitDays } = earnSteps(app, 'anna')
     await start()
     await press('Start Saving')
@@ -20,6 +20,10 @@ journey(
     await fill('Enter Amount', '1500.01')
     await field('Enter Amount').blur()
     await sees('Insufficient funds in your Wallet')
+    await sandbox('PATCH', 'users/anna@example.com', { balances: { USDT: '1500.01' } })
+    await phone('send', { type: 'background' })
+    await phone('send', { type: 'foreground' })
+    await page.getByText('Insufficient funds in your Wallet').waitFor({ state: 'detached' })
     // Typed before the field has glided into sight, a text would stop it halfway.
     await field('Enter Amount').click()
     await inSight(field('Enter Amount'))
@@ -36,7 +40,7 @@ journey(
       tariff_id: 'flex-usdt',
       amount: { asset: 'usdt', amount: '1000' },
     })
-    assert.equal(await wallet('USDT'), '500')
+    assert.equal(await wallet('USDT'), '500.01')
     await press('Got it')
 
     await press('Flexible', 'tab')
@@ -51,7 +55,7 @@ journey(
     await refuse('flex/get')
     await press('Confirm')
     await sees(/Moved 1,000.14 USDT from Flexible Savings to your Wallet.\s+Savings balance: 0 USDT./)
-    assert.equal(await wallet('USDT'), '1500.14')
+    assert.equal(await wallet('USDT'), '1500.15')
 
     // Only the success button leads back to the tab.
     await back()

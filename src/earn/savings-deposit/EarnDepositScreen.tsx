@@ -3,7 +3,9 @@ import { useState } from 'react'
 
 import { EarnDepositSchema, EarnFixedDepositSchema } from '@/core/forms/savingsSchemas'
 import { useFirstLoad } from '@/core/hooks/useFirstLoad'
+import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
 import { routeText } from '@/core/links/routeText'
+import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { UiPillTabs } from '@/ui/choices/UiPillTabs'
 import { DetailLine } from '@/ui/display/DetailLine'
@@ -12,6 +14,7 @@ import { formatAmount } from '@/ui/format/formatAmount'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { useAssetFromStore } from '@/wallet/data/assets/useAssetFromStore'
+import { fetchBalances } from '@/wallet/data/finance/financeActions'
 
 import { fixedChoices, promoRate } from './fixedChoices'
 import { FixedTerms } from './FixedTerms'
@@ -56,10 +59,12 @@ interface DepositProps {
 
 function Deposit({ tariffId, startsFlexible, bestRate, onRetry }: DepositProps) {
   const { t } = useLocale()
+  const dispatch = useAppDispatch()
   const { currentAccount, fixedTariffs, individualFixedTariffs, fetchFixedTariffsList } = useSavingsData()
   const tariffsLoaded = useFirstLoad(fetchFixedTariffsList)
   const reloadWallet = useWalletReload()
   useFirstLoad(reloadWallet)
+  usePollWhileFocused(() => dispatch(fetchBalances()), { fetchOnFocus: false })
 
   // Only the list tells which kind of tariff this is, and a link may come before it: a fixed one has no account.
   const allFixed = [...fixedTariffs, ...individualFixedTariffs]
