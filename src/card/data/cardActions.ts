@@ -1,4 +1,5 @@
 import { orFoundDone } from '@/core/api/orFoundDone'
+import { NetworkError } from '@/core/errors'
 import { apiActions } from '@/core/state'
 
 import {
@@ -15,6 +16,7 @@ import {
   type UpdateWalletRequest,
 } from './CardAPI'
 import type { CardOut } from './cardRecords'
+import { selectAreCardsKnown } from './cardSelectors'
 import { orderedCard, placeOrder, takenApplication } from './placeOrder'
 
 const cardAction = apiActions((dispatch) => CardAPI.open(dispatch))
@@ -23,9 +25,17 @@ export const fetchCardPreview = cardAction('card/fetchCardPreview', (api, reques
   api.createCardPreview(request),
 )
 
-export const createCard = cardAction('card/createCard', (api, request: CreateCardRequest, { getState }) =>
-  placeOrder(api, getState(), () => api.createCard(request), orderedCard),
-)
+export const createCard = cardAction('card/createCard', (api, request: CreateCardRequest, { getState }) => {
+  const before = getState()
+  const { unansweredOrder } = before.cardStore
+  const send = async () => {
+    if (unansweredOrder === null || unansweredOrder === request.operation_id) return api.createCard(request)
+    // If that one was taken, its card has come, and this order would be a second one, with a second fee.
+    if (!selectAreCardsKnown(before)) throw new NetworkError()
+    return orderedCard(await api.getCards(), before) ?? api.createCard(request)
+  }
+  return placeOrder(api, before, send, orderedCard)
+})
 
 export const fetchCards = cardAction('card/fetchCards', (api) => api.getCards())
 

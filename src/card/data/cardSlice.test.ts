@@ -107,6 +107,26 @@ test.each([
   expect(ids()).toEqual(code ? ['a'] : ['a', 'b'])
 })
 
+test.each([
+  ['was taken, that is the card', [card('a'), card('b')], ['a', 'b']],
+  ['was not taken, another one is placed', [card('a')], ['a', 'c']],
+  ['still cannot be looked for, no other is placed', null, ['a']],
+])('where an order without an answer %s', async (_, now, held) => {
+  await list(card('a'))
+  const order = (asset: string) => dispatch(createCard({ operation_id: `op-${asset}`, ...intent(asset) }))
+  answerRequests(() => ({ status: 500, body: {} }))
+  await order('USDC')
+  await order('USDT')
+
+  answerRequests(({ path }) => ({
+    body: {
+      result: path.endsWith('create') ? { card: card('c') } : now && { cards: now, application: null },
+    },
+  }))
+  await order('USDT')
+  expect(ids()).toEqual(held)
+})
+
 const a = { card_id: 'a' }
 
 test.each([

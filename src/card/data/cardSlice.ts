@@ -1,5 +1,6 @@
 import { createSlice, isAsyncThunkAction, isFulfilled, type PayloadAction } from '@reduxjs/toolkit'
 
+import { isRefusal } from '@/core/api/isRefusal'
 import {
   ask,
   idleRequests,
@@ -101,6 +102,8 @@ interface CardState extends RequestStates<RequestKind>, AwaitedAnswers {
   cardPreview: (CardPreviewOut & { asset: string }) | null
   reissuePreview: (ReissuePreviewOut & { card_id: string }) | null
   spendLimits: ById<SpendLimitOut[]>
+  /** The operation id of an order that may have been taken, while its card has not been found. */
+  unansweredOrder: string | null
   applicationDraft: CardApplicationDraft
   /** The id of the request that was started last. */
   lastRequest: Partial<Record<RequestKind, string>>
@@ -117,6 +120,7 @@ const initialState: CardState = {
   cardPreview: null,
   reissuePreview: null,
   spendLimits: {},
+  unansweredOrder: null,
   applicationDraft: {
     occupation: null,
     annual_salary: null,
@@ -191,8 +195,13 @@ const cardSlice = createSlice({
       })
       .addCase(createCard.fulfilled, (state, { payload }) => {
         selectNewCard(state, payload.card)
+        state.unansweredOrder = null
         state.cardPreview = null
         state.applicationDraft = initialState.applicationDraft
+      })
+      .addCase(createCard.rejected, (state, { payload, meta }) => {
+        // A later one may not even have been sent.
+        if (!isRefusal(payload)) state.unansweredOrder ??= meta.arg.operation_id
       })
       .addCase(createApplication.fulfilled, (state, { payload }) => {
         state.application = payload.application
