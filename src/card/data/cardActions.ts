@@ -1,4 +1,5 @@
 import { orFoundDone } from '@/core/api/orFoundDone'
+import { toDecimal } from '@/core/decimal'
 import { NetworkError } from '@/core/errors'
 import { apiActions } from '@/core/state'
 
@@ -89,8 +90,18 @@ export const fetchSpendLimit = cardAction('card/fetchSpendLimit', (api, request:
   api.getSpendLimit(request),
 )
 
-export const updateSpendLimit = cardAction('card/updateSpendLimit', (api, request: SpendLimitRequest) =>
-  api.updateSpendLimit(request),
+export const updateSpendLimit = cardAction(
+  'card/updateSpendLimit',
+  async (api, request: SpendLimitRequest) => {
+    const { card_id, limits } = request
+    const [{ amount: wanted }] = limits
+    const isDone = async () =>
+      (await api.getSpendLimit({ card_id })).limits.some(
+        ({ amount: { asset, amount } }) =>
+          asset === wanted.asset && toDecimal(amount).equals(toDecimal(wanted.amount)),
+      )
+    return (await orFoundDone(api.updateSpendLimit(request), { isDone })) ?? { limits }
+  },
 )
 
 export const getPin = cardAction('card/getPin', (api, request: OfCard) => api.getPin(request))

@@ -15,6 +15,7 @@ import {
   setPin,
   terminateCard,
   unfreezeCard,
+  updateSpendLimit,
   updateWallet,
 } from './cardActions'
 import type { CardIntent } from './CardAPI'
@@ -128,6 +129,7 @@ test.each([
 })
 
 const a = { card_id: 'a' }
+const limit = (amount: string) => ({ amount: { asset: 'USD', amount }, frequency: 'DAILY' as const })
 
 test.each([
   ['a PIN', setPin({ ...a, session_id: 's', encrypted_pin: { iv: '', data: '' } })],
@@ -148,14 +150,16 @@ test.each([
     updateWallet({ ...a, wallet_assets: ['USDT'] }),
     { ...card('a'), balance: { asset: 'USDT', amount: '1' } },
   ],
+  ['a spending limit', updateSpendLimit({ ...a, limits: [limit('500')] }), card('a')],
 ])('%s whose answer was lost is found on its card, or has failed', async (_, request, changed) => {
   for (const [found, requestStatus] of [
     [changed, 'fulfilled'],
     [card('a'), 'rejected'],
   ]) {
+    const limits = found === changed ? [limit('500.00')] : [limit('250')]
     answerRequests(({ path }) =>
-      path.endsWith('list')
-        ? { body: { result: { cards: [found], application: null } } }
+      /list$|limit.get$/.test(path)
+        ? { body: { result: { cards: [found], application: null, limits } } }
         : { status: 500, body: {} },
     )
     expect(await dispatch(request)).toMatchObject({ meta: { requestStatus } })
