@@ -123,6 +123,35 @@ test('a slow answer does not bring back the balances of before', async () => {
   expect(storedAsset('btc')?.balance).toBe('0.3')
 })
 
+test('nor does a slow answer about one asset, or a slow summary after that asset was asked for alone', async () => {
+  let answerLate: (answer: TestAnswer) => void = () => {}
+  const late = () => new Promise<TestAnswer>((resolve) => (answerLate = resolve))
+  const refreshOne = () => store.dispatch(fetchBalance('btc')).unwrap()
+  answerRequests(({ path }) => {
+    if (path.includes('/config/')) return { body: open }
+    const answer = answers[path.split('/').at(-1) ?? '']
+    return typeof answer === 'function' ? answer() : (answer ?? { status: 500 })
+  })
+
+  answers.btc = late
+  const slow = refreshOne()
+  await writesAreDone()
+  await refreshWith({ ...summary, by_asset: [euros('BTC', '0.2', '12000')] })
+  answerLate({ body: '"0.25"' })
+  await slow
+  expect(storedAsset('btc')?.balance).toBe('0.2')
+
+  answers.summary = late
+  const slowSummary = refresh()
+  await writesAreDone()
+  answers.btc = { body: '"0.1"' }
+  await refreshOne()
+  answerLate({ body: { result: summary } })
+  await slowSummary
+  expect(storedAsset('btc')).toMatchObject({ balance: '0.1', balanceValue: '15000' })
+  expect(storedAsset('eur')?.balance).toBe('250')
+})
+
 test('an answer without its content is a failure that ends the loading and keeps the balances', async () => {
   await refresh()
   answers.summary = { body: {} }

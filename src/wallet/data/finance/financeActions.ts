@@ -6,6 +6,7 @@ import { apiActions, createAppThunk } from '@/core/state'
 
 import { fetchConfig, fetchCurrencyConfig } from './currenciesActions'
 import { FinanceAPI, type FinanceConfig, type PaymentRecord, type WithdrawalRequest } from './FinanceAPI'
+import { storedAsset } from '../assets/storedAsset'
 import { WalletsAPI, type WalletTransaction } from '../balances/WalletsAPI'
 import { displayCurrency, type WalletBalances } from '../balances/walletSummary'
 
@@ -16,8 +17,9 @@ export const balancesRestored = createAction<WalletBalances & { currencies: Fina
   'finance/balancesRestored',
 )
 
-/** The summaries asked for so far, and the latest of them that has been answered. */
-const summaries = { asked: 0, answered: 0 }
+/** The requests for balances so far, and the latest that has been answered: about all assets, and about each alone. */
+const turns = { asked: 0, ofAll: 0, ofOne: new Map<string, number>() }
+const turnOf = (code: string) => turns.ofOne.get(code.toLowerCase()) ?? 0
 
 /**
  * Refreshes the configuration, then all balances and totals. They reach the store in one step, so that a total
@@ -26,26 +28,34 @@ const summaries = { asked: 0, answered: 0 }
 export const fetchBalances = createAppThunk(
   'finance/fetchBalances',
   async (options: { period?: string } | void, { dispatch }): Promise<WalletBalances> => {
-    const turn = ++summaries.asked
+    const turn = ++turns.asked
     const summary = WalletsAPI.open(dispatch).then((api) =>
       api.fetchWalletSummary({ period: options?.period ?? '24H' }),
     )
     // Both are on their way at once, but the configuration takes effect first. Without a new one the former does.
     await Promise.allSettled([dispatch(fetchConfig()), summary])
-    const balances = await summary
+    const answer = await summary
     // Overtaken by the answer to a later request, it says how things were before.
-    if (turn < summaries.answered) return {}
-    summaries.answered = turn
-    const currency = displayCurrency(balances)
+    if (turn < turns.ofAll) return {}
+    turns.ofAll = turn
+    const currency = displayCurrency(answer)
     if (currency) dispatch(setDefaultCurrency(currency.toLowerCase()))
-    return balances
+    // Of an asset that was asked about alone since then, the newer balance stays.
+    for (const [code, record] of Object.entries(answer.balances ?? {})) {
+      if (turn < turnOf(code)) record.balance = storedAsset(code)?.balance ?? null
+    }
+    return answer
   },
 )
 
 /** One asset's configuration and balance, for a screen that is about to move money: read them from the store. */
 export const fetchBalance = financeAction('fetchBalance', async (api, code: string, { dispatch }) => {
   await dispatch(fetchCurrencyConfig(code)).unwrap()
-  return api.fetchBalance(code)
+  const turn = ++turns.asked
+  const balance = await api.fetchBalance(code)
+  if (balance === null || turn < Math.max(turns.ofAll, turnOf(code))) return null
+  turns.ofOne.set(code.toLowerCase(), turn)
+  return balance
 })
 
 export const getCryptoDepositAddress = financeAction('getCryptoDepositAddress', (api, code: string) =>
