@@ -74,6 +74,7 @@ test('a hidden balance takes its value with it', async () => {
 test('a price that is missing leaves the change of the day', async () => {
   store.dispatch(setFeatureFlags({ ...defaultFeatureFlags, featureAssetPriceInWallet: true }))
   const list = [{ asset: { asset: 'BTC' }, changes: { percent_change_1d: 2 } }]
+  store.dispatch(fetchPricesBatch.pending('1', { assets: [] }))
   store.dispatch(fetchPricesBatch.fulfilled({ list }, '1', { assets: [] }))
   expect(await textsOf(<WalletAssetItem asset={bitcoin} withoutBalance />)).toEqual(['Bitcoin', 'N/A', '2%'])
 })
@@ -81,6 +82,7 @@ test('a price that is missing leaves the change of the day', async () => {
 test('what costs less than a cent is not free', async () => {
   store.dispatch(setFeatureFlags({ ...defaultFeatureFlags, featureAssetPriceInWallet: true }))
   const list = [{ asset: { asset: 'BTC' }, current_price: '0.0000123', changes: undefined }]
+  store.dispatch(fetchPricesBatch.pending('1', { assets: [] }))
   store.dispatch(fetchPricesBatch.fulfilled({ list }, '1', { assets: [] }))
   expect(await textsOf(<WalletAssetItem asset={bitcoin} withoutBalance />)).toEqual(['Bitcoin', '€0.0000123'])
 })

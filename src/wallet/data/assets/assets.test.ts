@@ -115,7 +115,7 @@ describe('the store', () => {
     body = {
       result: { items: [{ from_asset: 'ETH', to_asset: 'EUR', price: null, error: 'no_rate_error' }] },
     }
-    await store.dispatch(fetchPrices({ items: [] }))
+    await store.dispatch(fetchPrices({ items: [{ from_asset: 'ETH', to_asset: 'EUR' }] }))
     const price = { asset: { asset: 'BTC' }, current_price: '60000', changes: { percent_change_1d: 2 } }
     body = { result: { list: [price] } }
     await store.dispatch(fetchPricesBatch({ assets: [] }))
@@ -128,6 +128,33 @@ describe('the store', () => {
       assetsPrices: { btc: price },
       descriptions: { btc: { contracts: [] } },
     })
+  })
+
+  test('a late answer brings no price back that was asked for again meanwhile', () => {
+    const pair = (from_asset: string) => ({ from_asset, to_asset: 'EUR' })
+    const both = { items: [pair('BTC'), pair('ETH')] }
+    const one = { items: [pair('BTC')] }
+    const priced = (price: string, { items }: typeof both) => ({
+      result: { items: items.map((item) => ({ ...item, price, error: null })) },
+    })
+    store.dispatch(fetchPrices.pending('1', both))
+    store.dispatch(fetchPrices.pending('2', one))
+    store.dispatch(fetchPrices.fulfilled(priced('80000', one), '2', one))
+    store.dispatch(fetchPrices.fulfilled(priced('60000', both), '1', both))
+    expect(store.getState().assetsStore.pricesForUnit).toMatchObject({
+      btc: { price: '80000' },
+      eth: { price: '60000' },
+    })
+
+    const batch = { assets: [{ asset: 'BTC' }] }
+    const list = (current_price: string) => ({
+      list: [{ asset: { asset: 'BTC' }, current_price, changes: undefined }],
+    })
+    store.dispatch(fetchPricesBatch.pending('3', batch))
+    store.dispatch(fetchPricesBatch.pending('4', batch))
+    store.dispatch(fetchPricesBatch.fulfilled(list('80000'), '4', batch))
+    store.dispatch(fetchPricesBatch.fulfilled(list('60000'), '3', batch))
+    expect(store.getState().assetsStore.assetsPrices.btc?.current_price).toBe('80000')
   })
 
   test('prices end with the display currency that they are in', async () => {

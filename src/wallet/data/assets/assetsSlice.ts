@@ -2,6 +2,7 @@ import { createSlice, current } from '@reduxjs/toolkit'
 
 import { setDefaultCurrency } from '@/core/applicationSlice'
 import { isSameData } from '@/core/isSameData'
+import { ask, isNews, type AwaitedAnswers } from '@/core/requestStates'
 
 import { balanceUpdate, configUpdate, findAsset, infoUpdate, updateAssets, type Assets, type AssetUpdate } from './asset'
 import {
@@ -28,7 +29,7 @@ export interface UnitPrice {
 type ByCode<Value> = Partial<Record<string, Value>>
 
 /** All maps go by the asset's code in lower case. */
-interface AssetsState {
+interface AssetsState extends AwaitedAnswers {
   /** A request for unit prices is under way; true until the first has settled. */
   isLoading: boolean
   /** By the asset that is priced. */
@@ -61,6 +62,7 @@ const initialState: AssetsState = {
   pricesCurrency: null,
   assetsList: { wallet: [], portfolio: [], exchange: [], lending: [], landing: [], site: [] },
   descriptions: {},
+  awaited: {},
 }
 
 function withConfig(assets: Assets, currencies: FinanceConfig['currencies']): Assets {
@@ -127,12 +129,15 @@ const assetsSlice = createSlice({
         const { asset, description } = payload.asset
         if (description) state.descriptions[asset.toLowerCase()] = description
       })
-      .addCase(fetchPrices.pending, (state) => {
+      .addCase(fetchPrices.pending, (state, { meta }) => {
         state.isLoading = true
+        for (const { from_asset } of meta.arg.items) ask(state, from_asset.toLowerCase(), meta)
       })
-      .addCase(fetchPrices.fulfilled, (state, { payload }) => {
+      .addCase(fetchPrices.fulfilled, (state, { payload, meta }) => {
         for (const { from_asset, to_asset, price, error } of payload.result.items) {
-          state.pricesForUnit[from_asset.toLowerCase()] = {
+          const code = from_asset.toLowerCase()
+          if (!isNews(state, code, meta)) continue
+          state.pricesForUnit[code] = {
             price: price ?? '',
             toAsset: to_asset,
             error: error ?? '',
@@ -148,16 +153,18 @@ const assetsSlice = createSlice({
         if ((state.pricesCurrency ?? payload) !== payload) state.assetsPrices = {}
         state.pricesCurrency = payload
       })
-      .addCase(fetchPricesBatch.pending, (state) => {
+      .addCase(fetchPricesBatch.pending, (state, { meta }) => {
         state.loadingState.prices = true
+        ask(state, 'batch', meta)
       })
-      .addCase(fetchPricesBatch.fulfilled, (state, { payload }) => {
+      .addCase(fetchPricesBatch.fulfilled, (state, { payload, meta }) => {
+        state.loadingState.prices = false
+        if (!isNews(state, 'batch', meta)) return
         const known = current(state).assetsPrices
         for (const price of payload.list) {
           const code = price.asset.asset.toLowerCase()
           if (!isSameData(price, known[code])) state.assetsPrices[code] = price
         }
-        state.loadingState.prices = false
       })
       .addCase(fetchPricesBatch.rejected, (state) => {
         state.loadingState.prices = false
