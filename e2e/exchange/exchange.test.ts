@@ -115,6 +115,29 @@ journey(
 )
 
 journey(
+  'offers no exchange by the balances of the last run, which may have ended in the middle of one',
+  { signedInAs: user },
+  async ({ sandbox, phone, hold, open, press, fill, sees, button, field }) => {
+    await sandbox('PATCH', `users/${user}`, withAuthenticator)
+    await open('/portfolio')
+    await sees('2,500 USDC')
+    const answer = await hold('wallet/summary')
+    await phone('start')
+    await press('Exchange', 'tab')
+    await sees('2,500 USDC')
+    await sandbox('PATCH', `users/${user}`, { balances: { USDC: '1500' } })
+    await fill('You Pay', '1000')
+    await sees('0.0015 ETH')
+    assert.ok(await button('Exchange').isDisabled())
+    answer()
+    await sees('1,500 USDC')
+    await press('Exchange')
+    await button('Confirm').click({ trial: true })
+    assert.equal(await field('You Pay').inputValue(), '1000')
+  },
+)
+
+journey(
   'leaves neither its confirmation nor its picker standing when something else takes over',
   { signedInAs: user },
   async ({ page, sandbox, phone, open, press, fill, sees, button, field, text }) => {

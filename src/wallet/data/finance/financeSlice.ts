@@ -4,7 +4,7 @@ import { fetchBalances, fetchRecentPayments } from './financeActions'
 import type { PaymentRecord } from './FinanceAPI'
 
 /** What a form goes by. */
-export type Figures = 'balances' | 'savings' | 'stakes' | 'creditLines'
+export type Figures = 'balances' | 'exchange' | 'savings' | 'stakes' | 'creditLines'
 
 interface FinanceState {
   balancesIsLoading: boolean
@@ -21,7 +21,8 @@ const initialState: FinanceState = {
   recentPayments: [],
   recentPaymentsIsLoading: false,
   isVisiblePendingTransfers: true,
-  unanswered: { count: 0, settled: { balances: 0, savings: 0, stakes: 0, creditLines: 0 } },
+  // The exchange waits in any case: the balances that the phone remembers may be from before one that ended the last run.
+  unanswered: { count: 0, settled: { balances: 0, exchange: -1, savings: 0, stakes: 0, creditLines: 0 } },
 }
 
 const financeSlice = createSlice({
