@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 
+import { eventually } from '../support/eventually.ts'
 import { inSight, smallPhone } from '../support/inSight.ts'
 import { journey, type App } from '../support/journey.ts'
 import { refusal } from '../support/requestSteps.ts'
@@ -89,6 +90,42 @@ journey('sends an exact amount of bitcoin once, as confirmed', { signedInAs: ann
     },
   ])
 })
+
+journey(
+  'goes by balance, limit and fee as they are when the app returns',
+  { signedInAs: anna },
+  async (app) => {
+    const { page, sandbox, phone, press, fill, sees, button, field } = app
+    const { choose } = transferSteps(app, anna)
+    const comeBack = async (fee_base: string) => {
+      const gates = { bitcoin: { withdraw: { fee_base } } }
+      await sandbox('PATCH', 'world', { assets: { BTC: { gates } } })
+      // The connection takes its time.
+      await phone('set', { online: false })
+      await phone('send', { type: 'background' })
+      await phone('send', { type: 'foreground' })
+      await phone('set', { online: true })
+    }
+    await sandbox('PATCH', `users/${anna}`, { withdrawals: { max: '1000', used: '1000' } })
+    await choose('Withdraw', 'BTC', 'Bitcoin')
+    await fill('Address', BITCOIN)
+    await eventually(async () => assert.ok(!(await field('Amount').isEditable())))
+
+    await sandbox('PATCH', `users/${anna}`, { balances: { BTC: '0.3' }, withdrawals: { used: '0' } })
+    await comeBack('0.002')
+    await sees('0.3 BTC')
+    await sees('0.002 BTC')
+    await fill('Amount', '0.01')
+    await press('Withdraw')
+    await sees('0.008 BTC')
+
+    await comeBack('0.003')
+    await button('Confirm').waitFor({ state: 'detached' })
+    await press('Withdraw')
+    const rows = await page.getByTestId('withdrawal-confirmation-rows').innerText()
+    assert.match(rows, /Withdrawal Fee\s0.003 BTC\sRecipient Gets\s0.007 BTC/)
+  },
+)
 
 journey('takes a saved address with its tag, and both codes', { signedInAs: ben }, async (app) => {
   const { page, sandbox, press, fill, sees, alert, button, field } = app

@@ -1,8 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
-import { isConnectionError } from '@/core/errors'
-import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
 import { useRefetchOnCurrencyChange } from '@/core/hooks/useRefetchOnCurrencyChange'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { getAssetTicker } from '@/core/text/assetTicker'
@@ -13,9 +11,7 @@ import { UiText } from '@/ui/text/UiText'
 import { fetchPrices } from '@/wallet/data/assets/assetsActions'
 
 import { fromEquivalent, toEquivalent } from './equivalent'
-
-/** Until a price is asked for again that has failed for want of a connection. */
-const RECONNECT_MS = 3000
+import { useFreshFigure } from '../withdrawal/useFreshFigure'
 
 interface DecimalInputWithEquivalentProps {
   label: string
@@ -98,14 +94,12 @@ function useUnitPrice(code: string) {
   const unit = useAppSelector((state) => state.assetsStore.pricesForUnit[code])
   const to_asset = displayCurrency.toUpperCase()
 
-  // Whoever comes back without a connection would otherwise send by the old price for another minute.
-  const [disconnected, setDisconnected] = useState(false)
   async function ask() {
-    if (!to_asset) return
+    if (!to_asset) return undefined
     const items = [{ from_asset: code.toUpperCase(), to_asset }]
-    setDisconnected(isConnectionError((await dispatch(fetchPrices({ items }))).payload))
+    return (await dispatch(fetchPrices({ items }))).payload
   }
-  usePollWhileFocused(ask, { intervalMs: disconnected ? RECONNECT_MS : undefined })
+  useFreshFigure(ask)
   useRefetchOnCurrencyChange(ask)
 
   // The store keeps one price of each asset, in whatever another screen has asked for.

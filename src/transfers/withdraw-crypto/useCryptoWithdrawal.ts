@@ -58,7 +58,7 @@ export function useCryptoWithdrawal(asset: Asset, askedNetwork: string | undefin
     onError: (error) => errorAlert(error, retryFee),
   })
 
-  const { isSending, review } = useWithdrawalRequest((error) =>
+  const { isSending, review } = useWithdrawalRequest(fee, (error) =>
     errorAlert(error, getError(error).is(REQUEST_EXPIRED) ? reload : undefined),
   )
 

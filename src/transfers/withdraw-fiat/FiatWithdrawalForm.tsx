@@ -38,7 +38,9 @@ export function FiatWithdrawalForm({ asset, gateway }: { asset: Asset; gateway: 
   const { isLimitReached } = useWithdrawalLimit(code, {
     onError: (error) => errorAlert(withFiatErrorParams(error, rail), retryFee),
   })
-  const { isSending, review } = useWithdrawalRequest((error) => errorAlert(withFiatErrorParams(error, rail)))
+  const { isSending, review } = useWithdrawalRequest(fee, (error) =>
+    errorAlert(withFiatErrorParams(error, rail)),
+  )
 
   const form = useForm({
     initialValues: { amount: '', firstName: name ?? '', iban: '', accountNumber: '', sortCode: '' },

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { getError, withFiatErrorParams } from '@/core/errors'
@@ -8,6 +8,8 @@ import { useCustomAlert } from '@/ui/alerts/useCustomAlert'
 import { errorHaptic } from '@/ui/theme/haptics'
 import { isFiatPaymentType } from '@/wallet/data/assets/gateway'
 import { getUserWithdrawalFee } from '@/wallet/data/finance/financeActions'
+
+import { useFreshFigure } from './useFreshFigure'
 
 /** The fee of this very asset and gate, or none while it is on its way or has failed. */
 export function useWithdrawalFee(currency: string, gate: string | undefined) {
@@ -40,8 +42,10 @@ export function useWithdrawalFee(currency: string, gate: string | undefined) {
     )
   })
 
+  const asked = useRef(0)
   useEffect(() => {
     let wanted = true
+    asked.current += 1
     const request = dispatch(getUserWithdrawalFee({ currency, gate }))
     request.unwrap().then(
       ({ fee }) => wanted && setLoaded({ currency, gate, fee }),
@@ -55,8 +59,23 @@ export function useWithdrawalFee(currency: string, gate: string | undefined) {
     }
   }, [dispatch, currency, gate, attempt])
 
+  const fee = loaded?.currency === currency && loaded.gate === gate ? loaded.fee : undefined
+
+  /** The last fee stays until the new one has come. */
+  async function renew() {
+    // The first one is on its way, or waits for its retry.
+    if (fee === undefined) return undefined
+    const turn = (asked.current += 1)
+    const answer = await dispatch(getUserWithdrawalFee({ currency, gate }))
+    if (turn === asked.current && getUserWithdrawalFee.fulfilled.match(answer)) {
+      setLoaded({ currency, gate, fee: answer.payload.fee })
+    }
+    return answer.payload
+  }
+  useFreshFigure(renew)
+
   return {
-    fee: loaded?.currency === currency && loaded.gate === gate ? loaded.fee : undefined,
+    fee,
     hasFeeFailed: failed,
     /** Asks again if the fee has failed. Also for the close of an alert that has said the same in place of its own. */
     retryFee,

@@ -1,10 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useRef, useState } from 'react'
 
-import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useAppDispatch } from '@/core/state'
 import { fetchBalance, getWithdrawalLimit } from '@/wallet/data/finance/financeActions'
 
+import { useFreshFigure } from './useFreshFigure'
 import { isWithdrawalLimitReached } from '../data/isWithdrawalLimitReached'
 
 interface Options {
@@ -13,24 +13,34 @@ interface Options {
   onError: (error: unknown) => void
 }
 
-/** Refreshes an asset with its balance, then asks for the limit. One that is not known counts as not used up. */
+/**
+ * Refreshes an asset with its balance, then asks for the limit, for as long as the form is in front. A limit that is not
+ * known counts as not used up.
+ */
 export function useWithdrawalLimit(code: string, { goesOn = () => true, onError }: Options) {
   const dispatch = useAppDispatch()
   const isMounted = useIsMounted()
   const [isLimitReached, setIsLimitReached] = useState(false)
 
-  const reload = () =>
-    dispatch(fetchBalance(code))
-      .unwrap()
-      .then(async () => {
-        if (!isMounted() || !goesOn()) return
-        setIsLimitReached(isWithdrawalLimitReached(await dispatch(getWithdrawalLimit(code)).unwrap()))
-      })
-      .catch((error: unknown) => isMounted() && onError(error))
+  const refresh = async () => {
+    await dispatch(fetchBalance(code)).unwrap()
+    if (!isMounted() || !goesOn()) return
+    setIsLimitReached(isWithdrawalLimitReached(await dispatch(getWithdrawalLimit(code)).unwrap()))
+  }
+  /** Gives its failure, if there is one. */
+  const load = (quietly = false): Promise<unknown> =>
+    refresh().catch((error: unknown) => {
+      if (!quietly && isMounted()) onError(error)
+      return error
+    })
 
-  const load = useEffectEvent(() => void reload())
-  useEffect(() => load(), [code])
-  useMaintenanceEnd(reload)
+  // What is asked for again fails quietly.
+  const opened = useRef(false)
+  useFreshFigure(() => {
+    const quietly = opened.current
+    opened.current = true
+    return load(quietly)
+  })
 
-  return { isLimitReached, reload }
+  return { isLimitReached, reload: () => load() }
 }

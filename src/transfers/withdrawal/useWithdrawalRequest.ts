@@ -1,3 +1,5 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+
 import { uncovered } from '@/core/cover'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { navigateToWithdrawalConfirmation } from '@/shell/navigation'
@@ -12,7 +14,7 @@ import { confirmationRows, type WithdrawalNames } from './confirmationRows'
 import { useWithdrawalAccepted } from './useWithdrawalAccepted'
 
 /** The way of a withdrawal from its form: the sheet, the request, and then the wallet or the codes. */
-export function useWithdrawalRequest(onError: (error: unknown) => void) {
+export function useWithdrawalRequest(fee: string | undefined, onError: (error: unknown) => void) {
   const dispatch = useAppDispatch()
   const run = useActionRunner()
   const { showBottomSheet, hideBottomSheet } = useBottomSheet()
@@ -20,6 +22,13 @@ export function useWithdrawalRequest(onError: (error: unknown) => void) {
   // Also that of a form which was left meanwhile: without its outcome the user might send the money again.
   const isSending = useAppSelector((state) => state.withdrawalStore.isSending)
   const isUnsettled = useUnsettledTransfer('balances', () => dispatch(fetchBalances()).unwrap())
+
+  const isReviewed = useRef(false)
+  /** Left open, the sheet would confirm a fee that is no longer taken. */
+  const closeReview = useEffectEvent(() => {
+    if (isReviewed.current) hideBottomSheet()
+  })
+  useEffect(() => closeReview(), [fee])
 
   async function send(request: WithdrawalRequest) {
     hideBottomSheet()
@@ -38,13 +47,22 @@ export function useWithdrawalRequest(onError: (error: unknown) => void) {
   function review(request: WithdrawalRequest, names: WithdrawalNames) {
     // A sheet sends once: the server could not tell a repeated request from a second withdrawal.
     let sending: Promise<void> | undefined
-    showBottomSheet('confirmationWithdrawal', {
-      fields: confirmationRows(request, names),
-      onCancel: hideBottomSheet,
-      onConfirm: () => {
-        sending = sending ?? send(request)
+    isReviewed.current = true
+    showBottomSheet(
+      'confirmationWithdrawal',
+      {
+        fields: confirmationRows(request, names),
+        onCancel: hideBottomSheet,
+        onConfirm: () => {
+          sending = sending ?? send(request)
+        },
       },
-    })
+      {
+        onClose: () => {
+          isReviewed.current = false
+        },
+      },
+    )
   }
 
   return { isSending: isSending || isAccepted || isUnsettled, review }
