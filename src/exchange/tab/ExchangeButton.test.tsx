@@ -9,6 +9,7 @@ import { NotificationsProvider } from '@/ui/feedback/NotificationsProvider'
 import { BottomSheetProvider } from '@/ui/sheets/BottomSheetProvider'
 import type { SheetContents } from '@/ui/sheets/sheetKinds'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+import { transfersSettled } from '@/wallet/data/finance/financeSlice'
 
 import { ExchangeButton } from './ExchangeButton'
 import { createQuoteCycle } from '../quote/quoteCycle'
@@ -45,6 +46,7 @@ test('a quote is not held for a confirmation that another sheet has taken the pl
     average_price: price,
   }
   answerRequests(() => ({ body: { result } }))
+  store.dispatch(transfersSettled({ figures: 'exchange', count: 0 }))
   cycle.assetsChanged(true)
   cycle.focus()
   cycle.enter('from', '100')
