@@ -1,3 +1,5 @@
+import { useNavigation } from 'expo-router'
+
 import { getError, type BaseError } from '@/core/errors'
 import {
   confirmChangeEmailSchema,
@@ -22,6 +24,7 @@ import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
 /** Sends the codes of an e-mail change and leads out of the flow: done, or to its start when it has expired. */
 export function useConfirmEmailForm() {
   const { t } = useLocale()
+  const navigation = useNavigation()
   const dispatch = useAppDispatch()
   const { alert } = useCustomAlert()
   const run = useActionRunner()
@@ -65,7 +68,13 @@ export function useConfirmEmailForm() {
       const expired = initialize.rejected.match(reload) && reload.payload?.is('not_authenticated')
       // After any other end of the session somebody else may be at the phone.
       if (endedSessions() !== session && !expired) return
-      showBottomSheet('changeEmailSuccess', undefined, { onClose: finish })
+      showBottomSheet('changeEmailSuccess', undefined, {
+        onClose: finish,
+        concludes: {
+          isOpen: navigation.isFocused,
+          title: t('settings-screen.change-email.success.title'),
+        },
+      })
       form.reset()
     },
   })
