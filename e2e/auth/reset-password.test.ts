@@ -26,9 +26,14 @@ journey('from a forgotten password back to the home tab', {}, async (app) => {
     await sendAddress()
     await page.getByText('A link to reset the password has been sent to anna@example.com').last().waitFor()
   }
+  // The page below has a field of the same name.
+  const forgetPassword = async () => {
+    await press('Forgot password?', 'link')
+    await page.getByTestId('reset-password-input-email').waitFor()
+  }
   await open()
   await press('Sign In')
-  await press('Forgot password?', 'link')
+  await forgetPassword()
   const answer = await hold('reset-password/request')
   await sendAddress()
   // Who has gone back meanwhile stays there.
@@ -36,7 +41,7 @@ journey('from a forgotten password back to the home tab', {}, async (app) => {
   const answered = page.waitForResponse(/reset-password\/request/)
   answer()
   await answered
-  await press('Forgot password?', 'link')
+  await forgetPassword()
   await askForLink()
 
   await sandbox('POST', 'clock', { advance: 3601 })

@@ -133,7 +133,11 @@ journey('a repayment follows wallet and debt while the app is away', hugo, async
   await press('100%')
   await press('Make Payment')
   await sees('30%→0%')
-  await away(() => sandbox('POST', 'clock', { advance: 30 * 86_400 }))
+  // The connection may come a moment after the app: the confirmation waits for it.
+  await away(async () => {
+    await sandbox('POST', 'clock', { advance: 30 * 86_400 })
+    await sandbox('POST', 'answers', { path: 'financing/one', status: 502 })
+  })
   await sees('30.14%→0%')
   await confirm('Confirm Repayment')
   await sees(/^You repaid 9,045.85 EUR/)

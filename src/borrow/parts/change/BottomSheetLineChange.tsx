@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 
 import { isRefusal } from '@/core/api/isRefusal'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
+import { delay } from '@/core/platform'
 import { useAppDispatch } from '@/core/state'
 import { appState } from '@/device/appState'
 import { random } from '@/device/random'
@@ -14,6 +15,9 @@ import {
 import { recheckBalances } from '@/wallet/data/finance/recheckBalances'
 
 import { isOutdated } from './isOutdated'
+
+/** Until a line that could not be loaded is asked for again. */
+const RECONNECT_MS = 3000
 
 export interface LineChangeOutcome {
   /**
@@ -85,7 +89,15 @@ export function BottomSheetLineChange<Request>({
     if (locked.current || unanswered.current) return
     // A press on Confirm is busy until the next sheet is there, and sends nothing.
     locked.current = true
-    await reload()
+    // The connection may come a moment after the app.
+    while (!(await reload())) {
+      await delay(RECONNECT_MS)
+      if (!isMounted()) return
+      if (appState.current() !== 'active') {
+        locked.current = false
+        return
+      }
+    }
     if (isMounted()) onOutdated(isMounted)
   })
   useEffect(() => appState.onChange((state) => state === 'active' && void renew()), [])

@@ -50,7 +50,7 @@ async function setUp(options: { skipsInvalid?: boolean; keepsAmount?: boolean } 
 }
 
 test('an amount is priced anew before it is confirmed, unless the press itself has begun a what-if', async () => {
-  const { asked, enter, type, submit, answer } = await setUp()
+  const { form, asked, enter, type, submit, answer } = await setUp()
   await enter('10')
   await answer('10')
   await type('10.')
@@ -63,6 +63,10 @@ test('an amount is priced anew before it is confirmed, unless the press itself h
   await answer('20')
   expect(await begun).toMatchObject({ amount: '20', answer: '20' })
   expect(asked).toEqual([{ amount: '10' }, { amount: '10' }, { amount: '20' }])
+
+  const { priced: failed } = await submit()
+  await answer(null)
+  expect([await failed, form.current.amount]).toEqual([null, '20'])
 })
 
 test('while a what-if runs, other triggers are dropped and the button is off, unless its own press began it', async () => {

@@ -86,7 +86,7 @@ export function useWhatIf<Answer>({
     return !balanceIsZero(amount) && isEmptyObject(check(amount, last?.answer))
   }
 
-  function evaluate(size: Size): Promise<Priced<Answer> | null> {
+  function evaluate(size: Size, keeps = keepsAmount): Promise<Priced<Answer> | null> {
     const before = latest.current.amount
     const lastVersion = storedLine(line).version
     update({ asking: true, amount: before || '0' })
@@ -94,7 +94,7 @@ export function useWhatIf<Answer>({
     running.current = ask(size).then((answer) => {
       running.current = undefined
       if (!answer) {
-        update({ asking: false, touched: false, amount: keepsAmount ? before : '' })
+        update({ asking: false, touched: false, amount: keeps ? before : '' })
         return null
       }
       const last = { amount: amountOf(answer) ?? latest.current.amount, size, answer }
@@ -128,14 +128,15 @@ export function useWhatIf<Answer>({
 
   /**
    * The same with the figures of that very amount. They are asked for anew, since prices move while the line keeps its
-   * version; only the answer to a what-if that this press has begun is new enough.
+   * version; only the answer to a what-if that this press has begun is new enough. A failure leaves the amount, which
+   * had been priced before.
    */
   async function price(): Promise<Priced<Answer> | null> {
     const begun = running.current
     const amount = await settle()
     if (amount === null) return null
     const isCurrent = latest.current.lastVersion === storedLine(line).version
-    const priced = await (begun && isCurrent ? begun : evaluate({ amount }))
+    const priced = await (begun && isCurrent ? begun : evaluate({ amount }, true))
     return isMounted() && passes() ? priced : null
   }
 
