@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useState } from 'react'
 
 import { isRefusal } from '@/core/api/isRefusal'
 import { links } from '@/core/constants'
@@ -6,7 +6,6 @@ import { confirmationOpenCreditLineSchema } from '@/core/forms/creditLineSchemas
 import { useForm } from '@/core/forms/useForm'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useAppDispatch } from '@/core/state'
-import { appState } from '@/device/appState'
 import { Trans } from '@/i18n/Trans'
 import { useLocale } from '@/i18n/useLocale'
 import { borrowCreditLineOpened } from '@/integrations/analytics/taps'
@@ -18,6 +17,7 @@ import { UiRow } from '@/ui/layout/UiRow'
 import { BottomSheetBlurScrollView } from '@/ui/sheets/BottomSheetBlurScrollView'
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+import { useSheetTerms } from '@/ui/sheets/useSheetTerms'
 import { UiText } from '@/ui/text/UiText'
 import { flex1 } from '@/ui/theme/tokens'
 import { recheckBalances } from '@/wallet/data/finance/recheckBalances'
@@ -61,19 +61,20 @@ export function BottomSheetBorrowConfirmation({
   const dispatch = useAppDispatch()
   const { getAssetDataForCollaterals, fetchConfirmBorrow } = useBorrowData()
   const isMounted = useIsMounted()
-  const [offer, setOffer] = useState(firstOffer)
-  const [renewing, setRenewing] = useState(false)
-  const unanswered = useRef(false)
+  // Until the server refuses it.
+  const [sent, setSent] = useState(false)
+  const { terms: offer, renewing } = useSheetTerms(firstOffer, onRenew, sent)
   const { operationId, initiation } = offer
   const id = initiation.secured_financing_id
 
   function fail(error: unknown) {
     recheckBalances(dispatch, error)
-    unanswered.current = !isRefusal(error)
+    setSent(!isRefusal(error))
     onError(error, offer, isMounted)
   }
 
   async function confirm() {
+    setSent(true)
     const answer = await fetchConfirmBorrow({
       requestData: {
         operation_id: operationId,
@@ -106,18 +107,6 @@ export function BottomSheetBorrowConfirmation({
     schema: confirmationOpenCreditLineSchema,
     onSubmit: confirm,
   })
-
-  // Prices have moved while the app was away. A confirmation without an answer can only be repeated as it was.
-  const renew = useEffectEvent(async () => {
-    if (form.isSubmitting || unanswered.current || renewing) return
-    setRenewing(true)
-    const renewed = await onRenew()
-    if (!isMounted()) return
-    setRenewing(false)
-    if (renewed) setOffer(renewed)
-    else hideBottomSheet()
-  })
-  useEffect(() => appState.onChange((state) => state === 'active' && void renew()), [])
 
   return (
     <BottomSheetInner title={t(`${texts}.title`)}>

@@ -1,7 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 
 import { useIsMounted } from '@/core/hooks/useIsMounted'
-import { appState } from '@/device/appState'
 import { useLocale } from '@/i18n/useLocale'
 import { UiCheckbox } from '@/ui/choices/UiCheckbox'
 import { UiButton } from '@/ui/controls/UiButton'
@@ -13,6 +12,7 @@ import { UiRow } from '@/ui/layout/UiRow'
 import { BottomSheetBlurScrollView } from '@/ui/sheets/BottomSheetBlurScrollView'
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
+import { useSheetTerms } from '@/ui/sheets/useSheetTerms'
 import { UiText } from '@/ui/text/UiText'
 import { flex1 } from '@/ui/theme/tokens'
 
@@ -48,7 +48,7 @@ export function BottomSheetFixedDepositConfirmation({
   const [submitting, setSubmitting] = useState(false)
   // While the deposit may exist, only the very same request can be sent again: with another choice it is refused.
   const [unanswered, setUnanswered] = useState(false)
-  const { terms, renewing } = useTerms(previewData, onRenew, submitting || unanswered)
+  const { terms, renewing } = useSheetTerms(previewData, onRenew, submitting || unanswered)
   const isOpen = useIsMounted()
 
   const create = async () => {
@@ -112,32 +112,4 @@ export function BottomSheetFixedDepositConfirmation({
       </UiRow>
     </BottomSheetInner>
   )
-}
-
-/**
- * The terms of the preview, renewed when the app returns, since they would begin today. `kept` while a deposit that has
- * been sent may exist: only the same request can be repeated safely.
- */
-function useTerms(
-  preview: FixedDepositPreview,
-  onRenew: () => Promise<FixedDepositPreview | null>,
-  kept: boolean,
-) {
-  const { hideBottomSheet } = useBottomSheet()
-  const isMounted = useIsMounted()
-  const [terms, setTerms] = useState(preview)
-  const [renewing, setRenewing] = useState(false)
-
-  const renew = useEffectEvent(async () => {
-    if (kept || renewing) return
-    setRenewing(true)
-    const renewed = await onRenew()
-    if (!isMounted()) return
-    setRenewing(false)
-    if (renewed) setTerms(renewed)
-    else hideBottomSheet()
-  })
-  useEffect(() => appState.onChange((state) => state === 'active' && void renew()), [])
-
-  return { terms, renewing }
 }

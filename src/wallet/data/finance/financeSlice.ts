@@ -21,7 +21,8 @@ const initialState: FinanceState = {
   recentPayments: [],
   recentPaymentsIsLoading: false,
   isVisiblePendingTransfers: true,
-  // The exchange waits in any case: the balances that the phone remembers may be from before one that ended the last run.
+  // An exchange waits for the first balances of this run: those that the phone remembers may be from before one that
+  // the end of the last run has cut off.
   unanswered: { count: 0, settled: { balances: 0, exchange: -1, savings: 0, stakes: 0, creditLines: 0 } },
 }
 
@@ -43,6 +44,9 @@ const financeSlice = createSlice({
     builder
       .addCase(fetchBalances.pending, (state) => {
         state.balancesIsLoading = true
+      })
+      .addCase(fetchBalances.fulfilled, ({ unanswered: { settled } }) => {
+        settled.exchange = Math.max(settled.exchange, 0)
       })
       .addCase(fetchRecentPayments.pending, (state) => {
         state.recentPaymentsIsLoading = true
