@@ -149,10 +149,11 @@ journey(
     await fill('You Pay', '100')
     await press('Exchange')
     await button('Confirm').click({ trial: true })
-    await sandbox('PUT', 'maintenance', {})
+    // For the exchange alone: any other request in between would take over before it is confirmed.
+    const maintenance = { maintenance: true, status: 'maintenance' }
+    await sandbox('POST', 'answers', { path: 'exchange/execute', status: 503, body: maintenance })
     await press('Confirm')
     await field('You Pay').waitFor({ state: 'hidden' })
-    await sandbox('DELETE', 'maintenance')
     await page.clock.runFor(60_000)
     await field('You Pay').waitFor()
     await confirmation.waitFor({ state: 'detached' })
