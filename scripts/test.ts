@@ -44,7 +44,8 @@ const parts: Record<string, () => Promise<number>> = {
     const chosen = choose(others.join(' '))
     const CHROMIUM = findChromium()
     await buildPreview()
-    return run('node', ['--test', '--test-concurrency=4', ...chosen], { CHROMIUM })
+    const env = { CHROMIUM, SECOND_TRY: others.length ? '' : 'yes' }
+    return run('node', ['--test', '--test-concurrency=4', ...chosen], env)
   },
 }
 

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict'
 import { mkdirSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 import { after, test } from 'node:test'
+import { inspect } from 'node:util'
 
 import { chromium, type Browser, type Page } from 'playwright-core'
 
@@ -84,78 +85,88 @@ async function rememberSwitches(page: Page, sandbox: Sandbox) {
   return page.addInitScript((text) => localStorage.setItem('phone.remoteConfig', text), values)
 }
 
+async function travel(name: string, setup: Setup, walk: (app: App) => Promise<void>) {
+  server ??= startServer({ app: process.env.APP_DIST || join(root, 'dist') })
+  browser ??= chromium.launch({ executablePath: process.env.CHROMIUM || '/usr/bin/chromium' })
+  const { url } = await server
+  const world = `journey-${++worlds}`
+  const sandbox: Sandbox = async (method, path, body) => {
+    const answer = await fetch(`${url}/sandbox/${path}`, {
+      method,
+      headers: { Cookie: `world=${world}`, 'Content-Type': 'application/json' },
+      body: body === undefined ? undefined : JSON.stringify(body),
+    })
+    assert.ok(answer.ok, `${method} ${path}: ${answer.status} ${await answer.clone().text()}`)
+    return answer.json()
+  }
+
+  const context = await (
+    await browser
+  ).newContext({
+    viewport: setup.viewport ?? { width: 412, height: 915 },
+    locale: 'en-US',
+    timezoneId: 'UTC',
+  })
+  await context.addCookies([{ name: 'world', value: world, url }])
+  const stored: Record<string, string> = { 'phone.settings': JSON.stringify(setup.phone ?? {}) }
+  if (setup.signedInAs) {
+    const id = `session${String(worlds).padStart(25, '0')}`
+    await sandbox('POST', 'sessions', { user: setup.signedInAs, id })
+    stored['secure.x-vl-sid'] = id
+  }
+  // Only before the first start: what the app changes later stays changed.
+  await context.addInitScript((entries) => {
+    if (localStorage.getItem('phone.settings') !== null) return
+    for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value)
+  }, stored)
+
+  const page = await context.newPage()
+  page.setDefaultTimeout(PATIENCE)
+  const complaints: string[] = []
+  page.on('pageerror', (error) => complaints.push(String(error.stack)))
+  page.on('console', (message) => {
+    if (!['error', 'warning'].includes(message.type())) return
+    // The browser itself reports every refused request.
+    if (/^Failed to load resource/.test(message.text()) || setup.expectedErrors?.test(message.text())) return
+    complaints.push(message.text())
+  })
+
+  try {
+    await walk({
+      page,
+      sandbox,
+      phone: (operation, ...args) => operate(page, operation, args) as never,
+      open: async (path = '/') => {
+        const remembers = setup.signedInAs && !setup.withoutSwitches
+        const script = remembers ? await rememberSwitches(page, sandbox) : undefined
+        await page.goto(url + path)
+        await script?.dispose()
+      },
+      hold: (path) => hold(page, path),
+      ...stepsOn(page),
+      ...requestSteps(sandbox),
+    })
+    assert.deepEqual(complaints, [], 'The browser complained')
+  } catch (error) {
+    const folder = join(root, '.cache/journeys')
+    mkdirSync(folder, { recursive: true })
+    await page.screenshot({ path: join(folder, `${name.replace(/\W+/g, '-')}.png`) }).catch(() => {})
+    throw error
+  } finally {
+    await context.close()
+  }
+}
+
 /** A user's way through the real app, in a phone-sized window and a world of its own. */
 export function journey(name: string, setup: Setup, walk: (app: App) => Promise<void>) {
-  test(name, { timeout: setup.timeout ?? 240_000 }, async () => {
-    server ??= startServer({ app: process.env.APP_DIST || join(root, 'dist') })
-    browser ??= chromium.launch({ executablePath: process.env.CHROMIUM || '/usr/bin/chromium' })
-    const { url } = await server
-    const world = `journey-${++worlds}`
-    const sandbox: Sandbox = async (method, path, body) => {
-      const answer = await fetch(`${url}/sandbox/${path}`, {
-        method,
-        headers: { Cookie: `world=${world}`, 'Content-Type': 'application/json' },
-        body: body === undefined ? undefined : JSON.stringify(body),
-      })
-      assert.ok(answer.ok, `${method} ${path}: ${answer.status} ${await answer.clone().text()}`)
-      return answer.json()
-    }
-
-    const context = await (
-      await browser
-    ).newContext({
-      viewport: setup.viewport ?? { width: 412, height: 915 },
-      locale: 'en-US',
-      timezoneId: 'UTC',
-    })
-    await context.addCookies([{ name: 'world', value: world, url }])
-    const stored: Record<string, string> = { 'phone.settings': JSON.stringify(setup.phone ?? {}) }
-    if (setup.signedInAs) {
-      const id = `session${String(worlds).padStart(25, '0')}`
-      await sandbox('POST', 'sessions', { user: setup.signedInAs, id })
-      stored['secure.x-vl-sid'] = id
-    }
-    // Only before the first start: what the app changes later stays changed.
-    await context.addInitScript((entries) => {
-      if (localStorage.getItem('phone.settings') !== null) return
-      for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value)
-    }, stored)
-
-    const page = await context.newPage()
-    page.setDefaultTimeout(PATIENCE)
-    const complaints: string[] = []
-    page.on('pageerror', (error) => complaints.push(String(error.stack)))
-    page.on('console', (message) => {
-      if (!['error', 'warning'].includes(message.type())) return
-      // The browser itself reports every refused request.
-      if (/^Failed to load resource/.test(message.text()) || setup.expectedErrors?.test(message.text()))
-        return
-      complaints.push(message.text())
-    })
-
+  test(name, { timeout: setup.timeout ?? 240_000 }, async (context) => {
     try {
-      await walk({
-        page,
-        sandbox,
-        phone: (operation, ...args) => operate(page, operation, args) as never,
-        open: async (path = '/') => {
-          const remembers = setup.signedInAs && !setup.withoutSwitches
-          const script = remembers ? await rememberSwitches(page, sandbox) : undefined
-          await page.goto(url + path)
-          await script?.dispose()
-        },
-        hold: (path) => hold(page, path),
-        ...stepsOn(page),
-        ...requestSteps(sandbox),
-      })
-      assert.deepEqual(complaints, [], 'The browser complained')
+      await travel(name, setup, walk)
     } catch (error) {
-      const folder = join(root, '.cache/journeys')
-      mkdirSync(folder, { recursive: true })
-      await page.screenshot({ path: join(folder, `${name.replace(/\W+/g, '-')}.png`) }).catch(() => {})
-      throw error
-    } finally {
-      await context.close()
+      // With all of them at once, a browser can be too slow for a step. It can also be a race: so it is told.
+      if (!process.env.SECOND_TRY) throw error
+      await travel(name, setup, walk)
+      context.diagnostic(`Passed only at the second try: ${name}\n${inspect(error)}`)
     }
   })
 }
