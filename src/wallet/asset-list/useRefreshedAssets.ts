@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 
 import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
 import { getState, useAppDispatch } from '@/core/state'
@@ -25,9 +25,20 @@ export function useRefreshedAssets({ onFetchData, fetchListMethod }: RefreshOpti
   async function refreshListAndPrices() {
     const answer = await (fetchListMethod ?? fetchList)().catch(() => undefined)
     setOutcome(answer ? 'answered' : 'failed')
-    if (!answer || !featureAssetPriceInWallet) return
-    await dispatch(fetchPricesBatch({ assets: answer.map(({ asset }) => ({ asset: asset.toUpperCase() })) }))
+    if (answer) await refreshPrices(answer.map(({ asset }) => asset))
   }
+
+  async function refreshPrices(codes: string[]) {
+    // Read only now: the switch may have come since the refresh began.
+    if (!getState().featureFlags.flags.featureAssetPriceInWallet) return
+    await dispatch(fetchPricesBatch({ assets: codes.map((code) => ({ asset: code.toUpperCase() })) }))
+  }
+
+  // On a first run the list may be there before the switch.
+  const catchUp = useEffectEvent(() => {
+    if (outcome === 'answered') void refreshPrices(list.map(({ code }) => code))
+  })
+  useEffect(() => catchUp(), [featureAssetPriceInWallet])
 
   /** Failures are for the next refresh to mend: until then the list shows what it has. */
   async function refresh() {
