@@ -90,14 +90,14 @@ journey(
   async (app) => {
     const { page, open } = app
     const counts = async () => [await sent('next/initialize', app), await sent('wallet/summary', app)]
-    await open('/wallet')
-    await page.getByText('€60,000').first().waitFor()
+    // The history itself has no use for balances.
+    await open('/wallet/history')
     await page.waitForFunction(() => localStorage.getItem('data')?.includes('"total_value"'))
-    // The second request for the balances is the wallet's own.
-    await eventually(async () => assert.deepEqual(await counts(), [1, 2]))
+    await eventually(async () => assert.deepEqual(await counts(), [1, 1]))
+    // The wallet brings up to date what the launch has restored.
     await open('/wallet')
     await page.getByText('€60,000').first().waitFor()
-    await eventually(async () => assert.deepEqual(await counts(), [2, 3]))
+    await eventually(async () => assert.deepEqual(await counts(), [2, 2]))
   },
 )
 
