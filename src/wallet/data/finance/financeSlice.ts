@@ -1,12 +1,14 @@
 import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit'
 
+import { ask, isNews, type AwaitedAnswers } from '@/core/requestStates'
+
 import { fetchBalances, fetchRecentPayments } from './financeActions'
 import type { PaymentRecord } from './FinanceAPI'
 
 /** What a form goes by. */
 export type Figures = 'balances' | 'exchange' | 'savings' | 'stakes' | 'creditLines'
 
-interface FinanceState {
+interface FinanceState extends AwaitedAnswers {
   balancesIsLoading: boolean
   /** Transfers that are still under way. */
   recentPayments: PaymentRecord[]
@@ -24,6 +26,7 @@ const initialState: FinanceState = {
   // An exchange waits for the first balances of this run: those that the phone remembers may be from before one that
   // the end of the last run has cut off.
   unanswered: { count: 0, settled: { balances: 0, exchange: -1, savings: 0, stakes: 0, creditLines: 0 } },
+  awaited: {},
 }
 
 const financeSlice = createSlice({
@@ -48,11 +51,12 @@ const financeSlice = createSlice({
       .addCase(fetchBalances.fulfilled, ({ unanswered: { settled } }) => {
         settled.exchange = Math.max(settled.exchange, 0)
       })
-      .addCase(fetchRecentPayments.pending, (state) => {
+      .addCase(fetchRecentPayments.pending, (state, { meta }) => {
         state.recentPaymentsIsLoading = true
+        ask(state, 'recentPayments', meta)
       })
-      .addCase(fetchRecentPayments.fulfilled, (state, { payload }) => {
-        state.recentPayments = payload
+      .addCase(fetchRecentPayments.fulfilled, (state, { payload, meta }) => {
+        if (isNews(state, 'recentPayments', meta)) state.recentPayments = payload
         state.recentPaymentsIsLoading = false
       })
       .addCase(fetchRecentPayments.rejected, (state) => {
