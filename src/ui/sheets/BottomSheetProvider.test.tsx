@@ -4,6 +4,7 @@ import { useEffect } from 'react'
 import { Text } from 'react-native'
 
 import { setScreenCovered } from '@/core/applicationSlice'
+import { backButton } from '@/device/backButton'
 import { screenReader } from '@/device/screenReader'
 import { NotificationsProvider } from '@/ui/feedback/NotificationsProvider'
 import { renderUi } from '@/ui/testing/renderUi'
@@ -131,6 +132,16 @@ test('the close callback may open the next sheet', async () => {
   await act(() => sheets.showBottomSheet('component', text('first'), { onClose: openNext }))
   await act(() => sheets.hideBottomSheet())
   screen.getByText('next')
+})
+
+test('the back button, pressed just as a sheet has gone, is left to the screen', async () => {
+  const listen = jest.spyOn(backButton, 'onPress')
+  await renderUi(app())
+  const taken: unknown[] = []
+  const onClose = () => void taken.push(listen.mock.lastCall?.[0]())
+  await act(() => sheets.showBottomSheet('component', text('sheet'), { onClose }))
+  await act(() => sheets.hideBottomSheet())
+  expect(taken).toEqual([false])
 })
 
 test('a change of route closes the sheet, a change of parameters does not', async () => {

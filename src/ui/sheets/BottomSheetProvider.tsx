@@ -160,8 +160,8 @@ export function BottomSheetProvider({
   useEffect(() => (signedInAreaOpen ? () => leaveAccount() : undefined), [signedInAreaOpen])
 
   const closeOnBack = useEffectEvent(() => {
-    // One that is on its way down leaves the press to the screen.
-    const stands = !shown.current?.closing || shown.current.next !== undefined
+    // One that is on its way down leaves the press to the screen, and so does one that has just gone.
+    const stands = shown.current !== undefined && (!shown.current.closing || shown.current.next !== undefined)
     hideBottomSheet()
     return stands
   })
