@@ -15,6 +15,8 @@ interface Flow {
   sheet: 'closes' | 'is cancelled' | 'repeats'
   /** What its form goes by: until that has been read again, nothing else can be sent. */
   figures?: string
+  /** What the success says, before the new figures have come. */
+  told?: RegExp
   /** What is in sight behind the sheet, and on the tab afterwards. */
   behind: string
   onTab: string
@@ -88,6 +90,7 @@ const flows: Flow[] = [
     open: stake('Stake More', '1.5'),
     confirm: 'Confirm',
     sheet: 'repeats',
+    told: /now 11.5 SOL/,
     behind: '11.5 SOL',
     onTab: '11.5 SOL',
   },
@@ -97,6 +100,7 @@ const flows: Flow[] = [
     open: stake('Claim Rewards', '0.2'),
     confirm: 'Confirm',
     sheet: 'repeats',
+    told: /are 0.3 SOL/,
     behind: '0.3 SOL',
     onTab: '0.3 SOL',
   },
@@ -111,7 +115,7 @@ const flows: Flow[] = [
   },
 ]
 
-for (const { name, endpoint, open, confirm, sheet, figures, behind, onTab } of flows) {
+for (const { name, endpoint, open, confirm, sheet, figures, told, behind, onTab } of flows) {
   journey(
     `${name} whose answer is lost moves the money once, and shows it`,
     { signedInAs: 'gina@example.com' },
@@ -132,7 +136,10 @@ for (const { name, endpoint, open, confirm, sheet, figures, behind, onTab } of f
 
       if (sheet === 'is cancelled') await press('Cancel')
       if (sheet === 'repeats') {
+        const release = await app.hold('positions/list')
         await press(confirm)
+        if (told) await sees(told)
+        release()
         await press('Got it')
       }
       await button(confirm).waitFor({ state: 'detached' })

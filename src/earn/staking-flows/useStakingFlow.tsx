@@ -37,7 +37,7 @@ export function useStakingFlow(
         isOpen,
         {
           title: t(`earn.staking.${kind}.success.title`),
-          description: <Outcome flow={flow} amount={amount} />,
+          description: <Outcome flow={flow} amount={amount} before={position} />,
           buttonText: t(`earn.staking.${kind}.success.button`),
         },
         onSuccess,
@@ -56,13 +56,20 @@ export function useStakingFlow(
   }
 }
 
-function Outcome({ flow, amount }: { flow: StakingFlow; amount: string }) {
+interface OutcomeProps {
+  flow: StakingFlow
+  amount: string
+  /** As the flow was opened: after a lost answer, what is held now may contain the move already. */
+  before: StakingPosition | null
+}
+
+function Outcome({ flow, amount, before }: OutcomeProps) {
   const { fetchPositions } = useStakingOperations()
   const position = useStakingPosition(flow.asset)
-  const [before] = useState(position)
+  const [held] = useState(position)
   const ask = useEffectEvent(() => void fetchPositions({ withoutErrorAlert: true }))
   useEffect(() => ask(), [])
-  return successDescription(flow, amount, before, position === before ? null : position)
+  return successDescription(flow, amount, before, position === held ? null : position)
 }
 
 export function useEarnStakingStakeFlow(options: StakingFlowOptions) {
