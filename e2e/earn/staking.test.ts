@@ -69,7 +69,8 @@ journey('claims, unstakes, and has it back after the unbonding', gina, async (ap
   await fill('Enter Amount', '0.2')
   // The second tap lands where Confirm has appeared, and must not count. The clock keeps the two close.
   await button('Continue').hover()
-  await page.clock.pauseAt(Date.now() + 60_000)
+  // A jump, but a short one: requests under way must not run out of time.
+  await page.clock.pauseAt(Date.now() + 10_000)
   for (let tap = 0; tap < 2; tap++) {
     await page.mouse.down()
     await page.mouse.up()
