@@ -243,7 +243,7 @@ journey('a change of the collateral looks made although the reload fails', hugo,
 })
 
 journey('what is answered after the user has moved on leaves them where they are', hugo, async (app) => {
-  const { page, phone, open, press, sees, confirm, back, field } = app
+  const { page, sandbox, phone, open, press, sees, confirm, back, field } = app
   await start(app, hugo, `/borrow/edit-collateral?id=${FIRST}`)
   await press('Add Collateral: ETH')
   await field().fill('1')
@@ -255,6 +255,8 @@ journey('what is answered after the user has moved on leaves them where they are
   await page.getByText('Confirm Add Collateral').waitFor({ state: 'hidden' })
   await press('Withdraw Collateral: BTC')
   await field().fill('0.05')
+  // The withdrawal has to wait for what the addition has made of the line.
+  await sandbox('POST', 'answers', { path: 'financing/one', delay: 1500 })
   releaseAddition()
   await sees('Collateral updated: +1 ETH added to your credit line.')
   await press('Confirm')

@@ -32,6 +32,11 @@ test('a line that is fetched joins the list and one that is closed leaves it, th
   expect([list.ids, Object.keys(list.items), list.totalCount]).toEqual([['z'], ['z'], 3])
 })
 
+test('an answer that has been overtaken leaves the newer line', () => {
+  const read = (version: number) => fetchSecuredFinancingOne.fulfilled(testLine({ version }), '', { id: 'a' })
+  expect(findCreditLine(after(read(2), read(1), page(0, 'a')), 'a')?.version).toBe(2)
+})
+
 test('a failure is noted and keeps what is known', () => {
   const failed = after(
     page(0, 'a'),

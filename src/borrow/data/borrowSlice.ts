@@ -78,6 +78,8 @@ export interface BorrowState extends RequestStates<(typeof requestKinds)[number]
   repayment: { currentType: RepaymentType }
   /** The lines that a request under way is to change. */
   changing: string[]
+  /** By line: the version that its last change was made to. While that is still held, the new figures are to come. */
+  changedFrom: Partial<Record<string, number>>
   /** A request that may have changed a line has ended since the list was last asked for. */
   isListOutdated: boolean
   /** Whom the service may exclude from credit lines. */
@@ -97,12 +99,19 @@ const initialState: BorrowState = {
   collateralWithdrawalLimits: null,
   repayment: { currentType: { source: null, assetCode: null } },
   changing: [],
+  changedFrom: {},
   isListOutdated: false,
   userIdentity: { userId: null, userEmail: null },
 }
 
+/** Answers may overtake each other: an older one leaves what is known of a line. */
+function keep({ items }: Lines, line: SecuredFinancing) {
+  const held = items[line.id]
+  if (!held || held.version <= line.version) items[line.id] = line
+}
+
 function mergePage(lines: Lines, page: { list: SecuredFinancing[]; count: number }, offset = 0) {
-  for (const line of page.list) lines.items[line.id] = line
+  for (const line of page.list) keep(lines, line)
   lines.ids = [...(offset > 0 ? lines.ids : []), ...page.list.map(({ id }) => id)]
   lines.totalCount = page.count
 }
@@ -164,7 +173,7 @@ const borrowSlice = createSlice({
         mergePage(state.archive, payload, meta.arg.offset)
       })
       .addCase(fetchSecuredFinancingOne.fulfilled, ({ list }, { payload: line }) => {
-        list.items[line.id] = line
+        keep(list, line)
         if (!list.ids.includes(line.id)) list.ids.push(line.id)
       })
       .addCase(closeSecuredFinancing.fulfilled, ({ list }, { meta }) => {
@@ -190,9 +199,11 @@ const borrowSlice = createSlice({
     for (const kind of requestKinds) {
       builder.addMatcher(requests[kind], (state, action) => trackRequest(state, kind, action))
     }
-    builder.addMatcher(isChange, (state, { meta }) => {
-      const id = meta.arg.secured_financing_id
-      const ended = meta.requestStatus !== 'pending'
+    builder.addMatcher(isChange, (state, { meta: { arg, requestStatus } }) => {
+      const id = arg.secured_financing_id
+      const ended = requestStatus !== 'pending'
+      if (requestStatus === 'fulfilled' && 'secured_financing_version' in arg)
+        state.changedFrom[id] = arg.secured_financing_version
       state.changing = ended ? state.changing.filter((other) => other !== id) : [...state.changing, id]
       state.isListOutdated ||= ended
     })
@@ -205,4 +216,10 @@ export const borrowReducer = borrowSlice.reducer
 /** Ids come from links too: a name that every object knows is no line. */
 export function findCreditLine({ list }: BorrowState, id: string | undefined): SecuredFinancing | null {
   return (id !== undefined && Object.hasOwn(list.items, id) && list.items[id]) || null
+}
+
+/** Whether a request about the line would name a version that it no longer has, or may lose any moment. */
+export function isLineChanging({ changing, changedFrom, list }: BorrowState, id: string): boolean {
+  const held = list.items[id]
+  return changing.includes(id) || (held !== undefined && held.version === changedFrom[id])
 }

@@ -1,7 +1,7 @@
 import { getState } from '@/core/state'
 
 import type { LineRequest } from './BorrowAPI'
-import { findCreditLine } from './borrowSlice'
+import { findCreditLine, isLineChanging } from './borrowSlice'
 import type { SecuredFinancing } from './creditLineRecords'
 
 export function lineRequest({ id, version }: SecuredFinancing): LineRequest {
@@ -12,3 +12,6 @@ export function lineRequest({ id, version }: SecuredFinancing): LineRequest {
 export function storedLine(line: SecuredFinancing): SecuredFinancing {
   return findCreditLine(getState().borrowStore, line.id) ?? line
 }
+
+/** Whether a request about the line would be refused, because of a change that this phone has made itself. */
+export const awaitsFigures = ({ id }: SecuredFinancing): boolean => isLineChanging(getState().borrowStore, id)

@@ -1,5 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
+import { useAppSelector } from '@/core/state'
+
+import { isLineChanging } from '../data/borrowSlice'
 import type { SecuredFinancing } from '../data/creditLineRecords'
 import { lineRequest } from '../data/lineRequest'
 import { useBorrowData } from '../data/useBorrowData'
@@ -12,6 +15,7 @@ export function useReleaseLimit(
   onError: (error: unknown) => unknown,
 ) {
   const { collateralWithdrawalLimits, fetchBorrowCollateralWithdrawalLimits } = useBorrowData()
+  const changing = useAppSelector(({ borrowStore }) => isLineChanging(borrowStore, line.id))
   const [awaited, setAwaited] = useState(wanted)
   const requestData = { ...lineRequest(line), collateral_asset: asset.toUpperCase() }
 
@@ -21,8 +25,8 @@ export function useReleaseLimit(
     ),
   )
   useEffect(() => {
-    if (wanted) void load()
-  }, [wanted, line.version])
+    if (wanted && !changing) void load()
+  }, [wanted, changing, line.version])
 
   const stored = collateralWithdrawalLimits?.max_withdrawable_collateral
   return {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 
+import { useAppSelector } from '@/core/state'
 import type { MessageKey } from '@/i18n/messageKey'
 import { useLocale } from '@/i18n/useLocale'
 import { DecimalInput } from '@/ui/inputs/DecimalInput'
@@ -9,6 +10,7 @@ import { PercentageSelector } from '@/ui/inputs/PercentageSelector'
 import { UiRow } from '@/ui/layout/UiRow'
 
 import type { WhatIf } from './useWhatIf'
+import { isLineChanging } from '../../data/borrowSlice'
 
 interface WhatIfAmountProps {
   form: WhatIf<unknown>
@@ -33,6 +35,7 @@ export function WhatIfAmount({
   testID,
 }: WhatIfAmountProps) {
   const { t } = useLocale()
+  const changing = useAppSelector(({ borrowStore }) => isLineChanging(borrowStore, form.lineId))
   return (
     <UiRow column offset={12}>
       <View>
@@ -52,7 +55,7 @@ export function WhatIfAmount({
       </View>
       <PercentageSelector
         testID={`${testID}-percentage`}
-        disabled={disabled || form.asking}
+        disabled={disabled || form.asking || changing}
         onPress={form.choose}
       />
     </UiRow>

@@ -7,7 +7,10 @@ import { useWhatIf } from './useWhatIf'
 import type { Size } from '../../data/BorrowAPI'
 import { testLine } from '../../data/testLine'
 
-jest.mock('../../data/lineRequest', () => ({ storedLine: (line: unknown) => line }))
+jest.mock('../../data/lineRequest', () => ({
+  storedLine: (line: unknown) => line,
+  awaitsFigures: () => false,
+}))
 
 /** A form of up to 100, whose what-ifs wait until they are answered. */
 async function setUp(options: { skipsInvalid?: boolean; keepsAmount?: boolean } = {}) {

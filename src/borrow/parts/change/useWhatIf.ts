@@ -9,7 +9,7 @@ import { tidyAmount } from '@/ui/inputs/amountText'
 
 import type { Size } from '../../data/BorrowAPI'
 import type { SecuredFinancing } from '../../data/creditLineRecords'
-import { storedLine } from '../../data/lineRequest'
+import { awaitsFigures, storedLine } from '../../data/lineRequest'
 
 /** An answer of the server, with the amount that it belongs to. */
 export interface Priced<Answer> {
@@ -113,6 +113,8 @@ export function useWhatIf<Answer>({
       return
     }
     update({ touched: true })
+    // The main button asks again anyway, once it can be pressed.
+    if (awaitsFigures(line)) return
     if (!skipsInvalid || passes()) void evaluate({ amount })
   }
 
