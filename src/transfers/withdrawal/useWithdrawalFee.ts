@@ -11,12 +11,24 @@ import { getUserWithdrawalFee } from '@/wallet/data/finance/financeActions'
 
 import { useFreshFigure } from './useFreshFigure'
 
+interface Answer {
+  currency: string
+  gate?: string
+  fee: string
+  /** Which request it belongs to. */
+  turn: number
+}
+
+/** Overtaken by the answer to a later request, it says how things were before. */
+const take = (answer: Answer) => (last?: Answer) => (last && last.turn > answer.turn ? last : answer)
+
 /** The fee of this very asset and gate, or none while it is on its way or has failed. */
 export function useWithdrawalFee(currency: string, gate: string | undefined) {
   const dispatch = useAppDispatch()
   const { t } = useLocale()
   const { alert } = useCustomAlert()
-  const [loaded, setLoaded] = useState<{ currency: string; gate?: string; fee: string }>()
+  const [loaded, setLoaded] = useState<Answer>()
+  const fee = loaded?.currency === currency && loaded.gate === gate ? loaded.fee : undefined
   const [{ attempt, failed }, setTry] = useState({ attempt: 0, failed: false })
 
   // Alerts keep this function from an earlier render: it goes by the latest state.
@@ -25,6 +37,8 @@ export function useWithdrawalFee(currency: string, gate: string | undefined) {
   useMaintenanceEnd(retryFee)
 
   const fail = useEffectEvent((failure: unknown) => {
+    // Whoever has come back meanwhile has got a later answer.
+    if (fee !== undefined) return
     setTry({ attempt, failed: true })
     // Maintenance has its own notice, and its end asks again.
     if (getState().applicationStore.maintenance.active) return
@@ -45,10 +59,10 @@ export function useWithdrawalFee(currency: string, gate: string | undefined) {
   const asked = useRef(0)
   useEffect(() => {
     let wanted = true
-    asked.current += 1
+    const turn = (asked.current += 1)
     const request = dispatch(getUserWithdrawalFee({ currency, gate }))
     request.unwrap().then(
-      ({ fee }) => wanted && setLoaded({ currency, gate, fee }),
+      (answer) => wanted && setLoaded(take({ currency, gate, turn, fee: answer.fee })),
       (error: unknown) => wanted && fail(error),
     )
     return () => {
@@ -59,16 +73,14 @@ export function useWithdrawalFee(currency: string, gate: string | undefined) {
     }
   }, [dispatch, currency, gate, attempt])
 
-  const fee = loaded?.currency === currency && loaded.gate === gate ? loaded.fee : undefined
-
   /** The last fee stays until the new one has come. */
-  async function renew() {
-    // The first one is on its way, or waits for its retry.
-    if (fee === undefined) return undefined
+  async function renew(again: boolean) {
+    // The first one has just been asked for, or waits for its retry. Later on, its answer may be an old one.
+    if (fee === undefined && (!again || failed)) return undefined
     const turn = (asked.current += 1)
     const answer = await dispatch(getUserWithdrawalFee({ currency, gate }))
-    if (turn === asked.current && getUserWithdrawalFee.fulfilled.match(answer)) {
-      setLoaded({ currency, gate, fee: answer.payload.fee })
+    if (getUserWithdrawalFee.fulfilled.match(answer)) {
+      setLoaded(take({ currency, gate, turn, fee: answer.payload.fee }))
     }
     return answer.payload
   }
@@ -76,7 +88,7 @@ export function useWithdrawalFee(currency: string, gate: string | undefined) {
 
   return {
     fee,
-    hasFeeFailed: failed,
+    hasFeeFailed: failed && fee === undefined,
     /** Asks again if the fee has failed. Also for the close of an alert that has said the same in place of its own. */
     retryFee,
   }

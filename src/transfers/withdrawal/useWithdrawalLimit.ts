@@ -20,12 +20,16 @@ interface Options {
 export function useWithdrawalLimit(code: string, { goesOn = () => true, onError }: Options) {
   const dispatch = useAppDispatch()
   const isMounted = useIsMounted()
-  const [isLimitReached, setIsLimitReached] = useState(false)
+  const [limit, setLimit] = useState({ turn: 0, isReached: false })
+  const asked = useRef(0)
 
   const refresh = async () => {
     await dispatch(fetchBalance(code)).unwrap()
     if (!isMounted() || !goesOn()) return
-    setIsLimitReached(isWithdrawalLimitReached(await dispatch(getWithdrawalLimit(code)).unwrap()))
+    const turn = (asked.current += 1)
+    const isReached = isWithdrawalLimitReached(await dispatch(getWithdrawalLimit(code)).unwrap())
+    // Overtaken by the answer to a later request, it says how things were before.
+    setLimit((last) => (last.turn > turn ? last : { turn, isReached }))
   }
   /** Gives its failure, if there is one. */
   const load = (quietly = false): Promise<unknown> =>
@@ -35,12 +39,7 @@ export function useWithdrawalLimit(code: string, { goesOn = () => true, onError 
     })
 
   // What is asked for again fails quietly.
-  const opened = useRef(false)
-  useFreshFigure(() => {
-    const quietly = opened.current
-    opened.current = true
-    return load(quietly)
-  })
+  useFreshFigure(load)
 
-  return { isLimitReached, reload: () => load() }
+  return { isLimitReached: limit.isReached, reload: () => load() }
 }

@@ -1,0 +1,52 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+
+import { answerRequests, type TestAnswer } from '@/device/preview/answerRequests'
+import { phone } from '@/device/preview/phone'
+import { store } from '@/store'
+import { AlertProvider } from '@/ui/alerts/AlertProvider'
+
+import { useWithdrawalFee } from './useWithdrawalFee'
+import { useWithdrawalLimit } from './useWithdrawalLimit'
+
+jest.mock('expo-router', () => ({ useIsFocused: () => true }))
+
+const useFee = () => useWithdrawalFee('btc', 'bitcoin').fee
+const useLimit = () => useWithdrawalLimit('btc', { onError: () => {} }).isLimitReached
+const limit = (used_amount: string) => ({ max_amount: '1000', used_amount })
+
+beforeEach(() => {
+  phone.reset()
+  jest.useFakeTimers()
+})
+afterEach(() => jest.useRealTimers())
+
+test.each([
+  { figure: 'fee', use: useFee, before: { fee: '0.0005' }, now: { fee: '0.002' }, shown: '0.002' },
+  { figure: 'limit', use: useLimit, before: limit('1000'), now: limit('0'), shown: false },
+])('the $figure is that of the return, though the one from before it comes later', async (row) => {
+  const answers: ((answer: TestAnswer) => void)[] = []
+  answerRequests(({ path }) => {
+    if (path.endsWith(`/user-withdrawal-${row.figure}/btc`)) return new Promise((take) => answers.push(take))
+    return { body: path.includes('/config/') ? { gates: [] } : '1' }
+  })
+  const settle = () => act(() => jest.advanceTimersByTimeAsync(0))
+  const { result } = await renderHook<unknown, void>(row.use, {
+    wrapper: ({ children }) => (
+      <Provider store={store}>
+        <AlertProvider>{children}</AlertProvider>
+      </Provider>
+    ),
+  })
+  await settle()
+  phone.send({ type: 'background' })
+  phone.send({ type: 'foreground' })
+  await settle()
+  expect(answers).toHaveLength(2)
+
+  answers[1]?.({ body: row.now })
+  await settle()
+  answers[0]?.({ body: row.before })
+  await settle()
+  expect(result.current).toBe(row.shown)
+})
