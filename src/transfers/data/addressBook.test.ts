@@ -22,6 +22,15 @@ test('a failed fetch keeps the entries, and an empty answer is an empty book', a
   expect(await fetchAnswered(200, null)).toMatchObject({ addresses: [], errors: { addresses: '' } })
 })
 
+test('a list from before a deletion brings no entry back', async () => {
+  const { addresses } = await fetchAnswered(200, [{ id: 'a1', currency: 'xrp', label: 'Family' }])
+  store.dispatch(fetchWalletAddresses.pending('before'))
+  store.dispatch(fetchWalletAddresses.pending('after'))
+  store.dispatch(fetchWalletAddresses.fulfilled([], 'after'))
+  store.dispatch(fetchWalletAddresses.fulfilled(addresses, 'before'))
+  expect([addresses.length, store.getState().addressBookStore.addresses]).toEqual([1, []])
+})
+
 test('an address has not been taken where the answer says nothing of it', async () => {
   answerRequests(() => ({ body: {} }))
   const details = { wallet_address: 'r8ae' }

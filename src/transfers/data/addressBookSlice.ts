@@ -1,6 +1,7 @@
 import { createSlice } from '@reduxjs/toolkit'
 
 import { type BaseError } from '@/core/errors'
+import { ask, isNews, type AwaitedAnswers } from '@/core/requestStates'
 
 import { fetchWalletAddresses, fetchWhitelistingPeriods, fetchWhitelistingState } from './addressBookActions'
 import { type AddressBookEntry, type WhitelistingState } from './addressBookRecords'
@@ -8,7 +9,7 @@ import { type AddressBookEntry, type WhitelistingState } from './addressBookReco
 type Fetched = 'addresses' | 'whitelisting'
 
 /** What was fetched last. Writes change nothing here: whoever makes one asks for a fresh copy. */
-interface AddressBookState {
+interface AddressBookState extends AwaitedAnswers {
   addresses: AddressBookEntry[]
   /** Until then an empty list says nothing. */
   hasArrived: boolean
@@ -26,6 +27,7 @@ const initialState: AddressBookState = {
   whitelistingPeriods: [],
   loading: { addresses: true, whitelisting: false },
   errors: { addresses: '', whitelisting: '' },
+  awaited: {},
 }
 
 const addressBookSlice = createSlice({
@@ -34,11 +36,13 @@ const addressBookSlice = createSlice({
   reducers: {},
   extraReducers: (builder) =>
     builder
-      .addCase(fetchWalletAddresses.pending, (state) => {
+      .addCase(fetchWalletAddresses.pending, (state, { meta }) => {
+        ask(state, 'addresses', meta)
         state.loading.addresses = true
         state.errors.addresses = ''
       })
-      .addCase(fetchWalletAddresses.fulfilled, (state, { payload }) => {
+      .addCase(fetchWalletAddresses.fulfilled, (state, { payload, meta }) => {
+        if (!isNews(state, 'addresses', meta)) return
         state.addresses = payload
         state.hasArrived = true
         state.loading.addresses = false
@@ -47,11 +51,13 @@ const addressBookSlice = createSlice({
         state.errors.addresses = payload ?? ''
         state.loading.addresses = false
       })
-      .addCase(fetchWhitelistingState.pending, (state) => {
+      .addCase(fetchWhitelistingState.pending, (state, { meta }) => {
+        ask(state, 'whitelisting', meta)
         state.loading.whitelisting = true
         state.errors.whitelisting = ''
       })
-      .addCase(fetchWhitelistingState.fulfilled, (state, { payload }) => {
+      .addCase(fetchWhitelistingState.fulfilled, (state, { payload, meta }) => {
+        if (!isNews(state, 'whitelisting', meta)) return
         state.whitelisting = payload
         state.loading.whitelisting = false
       })
