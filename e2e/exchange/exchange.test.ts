@@ -154,7 +154,7 @@ journey(
     await sandbox('POST', 'answers', { path: 'exchange/execute', status: 503, body: maintenance })
     await press('Confirm')
     await field('You Pay').waitFor({ state: 'hidden' })
-    await page.clock.runFor(60_000)
+    await page.clock.runFor(30_000)
     await field('You Pay').waitFor()
     await confirmation.waitFor({ state: 'detached' })
 

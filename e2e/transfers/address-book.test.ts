@@ -121,7 +121,6 @@ journey(
     await fill('Code input', await totp())
     await sees('On Hold')
 
-    await press('Address Added')
     await whitelisting.click()
     await press('Disable')
     await sees('Confirmation')
