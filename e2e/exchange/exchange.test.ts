@@ -140,7 +140,7 @@ journey(
 journey(
   'leaves neither its confirmation nor its picker standing when something else takes over',
   { signedInAs: user },
-  async ({ page, sandbox, phone, open, press, fill, sees, button, field, text }) => {
+  async ({ page, sandbox, phone, open, press, fill, sees, refuse, button, field, text }) => {
     const confirmation = page.getByText('Confirmation')
     await sandbox('PATCH', `users/${user}`, withAuthenticator)
     await page.clock.install()
@@ -149,9 +149,9 @@ journey(
     await fill('You Pay', '100')
     await press('Exchange')
     await button('Confirm').click({ trial: true })
-    // For the exchange alone: any other request in between would take over before it is confirmed.
-    const maintenance = { maintenance: true, status: 'maintenance' }
-    await sandbox('POST', 'answers', { path: 'exchange/execute', status: 503, body: maintenance })
+    // For the exchange and the first look whether it is over: any other request would meet it before the confirmation.
+    const maintenance = { status: 503, body: { maintenance: true, status: 'maintenance' } }
+    for (const path of ['exchange/execute', 'next/initialize']) await refuse(path, maintenance)
     await press('Confirm')
     await field('You Pay').waitFor({ state: 'hidden' })
     await page.clock.runFor(30_000)
