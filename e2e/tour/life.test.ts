@@ -128,9 +128,11 @@ async function borrow({ page, press, fill, sees, heading, confirm, field }: App)
   await sees('250 / 750 EUR')
 }
 
-async function repay({ press, fill, sees, confirm }: App) {
+async function repay({ press, fill, sees, heading, confirm }: App) {
   await press('Borrow', 'tab')
   await press(/^Repay/)
+  // The tab below has a row of that name too.
+  await heading('Choose Repayment Method')
   await press(/^EUR Euro/)
   await fill('Amount to Repay', '250')
   await press('Make Payment')
