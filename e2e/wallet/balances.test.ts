@@ -25,15 +25,20 @@ journey(
 journey(
   'ends the loading when the balances cannot be read, and recovers with the next answer',
   { signedInAs: user },
-  async ({ page, open, sandbox }) => {
+  async ({ page, open, sandbox, press, sees, back }) => {
     await sandbox('POST', 'answers', { path: 'wallet/summary', times: 0, body: {} })
     await open('/wallet')
     await page.getByText('N/A').first().waitFor()
     assert.equal(await page.getByText('€0', { exact: true }).count(), 0)
+    // Nor is there nothing to withdraw.
+    await press('Withdraw')
+    await sees(/^Oops! Something went wrong/)
 
     await sandbox('DELETE', 'answers')
     await page.evaluate(() => window.phone.send({ type: 'background' }))
     await page.evaluate(() => window.phone.send({ type: 'foreground' }))
+    await sees('0.52 BTC')
+    await back()
     await page.getByText('€48,510').first().waitFor()
   },
 )

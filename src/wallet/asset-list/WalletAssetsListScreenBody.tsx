@@ -3,6 +3,7 @@ import { usePathname } from 'expo-router'
 import { Fragment, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { useAppSelector } from '@/core/state'
 import { PullToRefresh } from '@/device/PullToRefresh'
 import { pullRefreshAnalytics } from '@/integrations/analytics/taps'
 import { FailureNotice } from '@/ui/feedback/FailureNotice'
@@ -90,11 +91,13 @@ export function WalletAssetsListScreenBody({
     ],
   })
 
-  const { found, search, scroller } = useAssetSearch(
-    list,
-    (asset) => (includeSmallBalance || !asset.balanceIsSmall) && (filter?.(asset) ?? true),
-  )
+  const keep = (asset: Asset) => (includeSmallBalance || !asset.balanceIsSmall) && (filter?.(asset) ?? true)
+  const { found, search, scroller } = useAssetSearch(list, keep)
   const assets = awaited ? [] : found
+
+  // Filters go by balances and terms: while those of no asset are known, a list that they have emptied says nothing.
+  const undecided = list.length > 0 && !list.some((asset) => (asset.balance && asset.gates) || keep(asset))
+  const deciding = useAppSelector((state) => undecided && state.currenciesStore.isLoading)
 
   async function pull() {
     setRefreshing(true)
@@ -119,8 +122,8 @@ export function WalletAssetsListScreenBody({
     />
   )
   let empty = <SearchEmpty />
-  if (awaited || !outcome) empty = <AssetSkeletons count={loadingSkeletonItemsLength} />
-  else if (outcome === 'failed') empty = <FailureNotice onRetry={retry} />
+  if (awaited || !outcome || deciding) empty = <AssetSkeletons count={loadingSkeletonItemsLength} />
+  else if (outcome === 'failed' || undecided) empty = <FailureNotice onRetry={retry} />
 
   const block = (
     <AssetListHeader
