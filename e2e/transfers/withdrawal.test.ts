@@ -95,7 +95,7 @@ journey(
   'goes by balance, limit and fee as they are when the app returns',
   { signedInAs: anna },
   async (app) => {
-    const { page, sandbox, phone, press, fill, sees, button, field } = app
+    const { page, sandbox, phone, hold, press, fill, sees, button, field } = app
     const { choose } = transferSteps(app, anna)
     const comeBack = async (fee_base: string) => {
       const gates = { bitcoin: { withdraw: { fee_base } } }
@@ -119,7 +119,10 @@ journey(
     await press('Withdraw')
     await sees('0.008 BTC')
 
+    const fee = await hold('user-withdrawal-fee/btc')
     await comeBack('0.003')
+    await eventually(async () => assert.ok(await button('Confirm').isDisabled()))
+    fee()
     await button('Confirm').waitFor({ state: 'detached' })
     await press('Withdraw')
     const rows = await page.getByTestId('withdrawal-confirmation-rows').innerText()
@@ -128,7 +131,7 @@ journey(
 )
 
 journey('takes a saved address with its tag, and both codes', { signedInAs: ben }, async (app) => {
-  const { page, sandbox, press, fill, sees, alert, button, field } = app
+  const { page, sandbox, phone, press, fill, sees, alert, button, field, within } = app
   const { choose, mailed, totp, balance } = transferSteps(app, ben)
   // An entry may lack its network where the asset has only one.
   const { address_book: entries } = await sandbox<{ address_book: { label: string }[] }>(
@@ -159,10 +162,22 @@ journey('takes a saved address with its tag, and both codes', { signedInAs: ben 
   await alert(/Destination Tag field is empty/, 'Cancel')
   assert.equal(await button('Confirm').count(), 0)
 
+  // The fee may change while the warning is read.
+  await press('Withdraw')
+  await page.getByRole('alertdialog').waitFor()
+  const gates = { ripple: { withdraw: { fee_base: '2' } } }
+  await sandbox('PATCH', 'world', { assets: { XRP: { gates } } })
+  await phone('send', { type: 'background' })
+  await phone('send', { type: 'foreground' })
+  await sees('2 XRP')
+  await alert(/Destination Tag field is empty/, 'Confirm')
+  await within(page.getByTestId('withdrawal-confirmation-rows')).sees('98 XRP')
+  await press('Cancel')
+
   await fill('Tag', '9001')
   await page.getByTestId('address-scan-button').click()
   await field('QR code').waitFor()
-  await app.phone('send', { type: 'scan', text: 'r1d16abbcec51c818624f97e7437fa2c1b' })
+  await phone('send', { type: 'scan', text: 'r1d16abbcec51c818624f97e7437fa2c1b' })
   await field('QR code').waitFor({ state: 'detached' })
   assert.equal(await field('Tag').inputValue(), '')
 

@@ -3,6 +3,7 @@ import { createSlice, isAsyncThunkAction } from '@reduxjs/toolkit'
 import {
   createWithdrawalRequest,
   emailConfirmationWithdrawalRequest,
+  getUserWithdrawalFee,
   totpConfirmWithdrawalRequest,
 } from '@/wallet/data/finance/financeActions'
 
@@ -12,6 +13,8 @@ interface WithdrawalState {
   isSending: boolean
   /** How many the server has accepted. */
   accepted: number
+  /** The last request for a fee, while it is under way. */
+  feeRequest?: string
 }
 
 const initialState: WithdrawalState = { isSending: false, accepted: 0 }
@@ -25,16 +28,21 @@ const withdrawalSlice = createSlice({
     },
   },
   extraReducers: (builder) =>
-    builder.addMatcher(
-      isAsyncThunkAction(
-        createWithdrawalRequest,
-        totpConfirmWithdrawalRequest,
-        emailConfirmationWithdrawalRequest,
-      ),
-      (state, { meta }) => {
-        state.isSending = meta.requestStatus === 'pending'
-      },
-    ),
+    builder
+      .addMatcher(
+        isAsyncThunkAction(
+          createWithdrawalRequest,
+          totpConfirmWithdrawalRequest,
+          emailConfirmationWithdrawalRequest,
+        ),
+        (state, { meta }) => {
+          state.isSending = meta.requestStatus === 'pending'
+        },
+      )
+      .addMatcher(isAsyncThunkAction(getUserWithdrawalFee), (state, { meta }) => {
+        if (meta.requestStatus === 'pending') state.feeRequest = meta.requestId
+        else if (state.feeRequest === meta.requestId) state.feeRequest = undefined
+      }),
 })
 
 export const { withdrawalAccepted } = withdrawalSlice.actions

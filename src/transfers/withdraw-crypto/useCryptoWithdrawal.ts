@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 
 import { getError } from '@/core/errors'
 import {
@@ -62,6 +62,7 @@ export function useCryptoWithdrawal(asset: Asset, askedNetwork: string | undefin
     errorAlert(error, getError(error).is(REQUEST_EXPIRED) ? reload : undefined),
   )
 
+  const isWarned = useRef(false)
   const form = useForm<CryptoWithdrawalValues>({
     initialValues: { amount: '', exactAmount: false, ...noRecipient },
     initialErrors: withdrawalCryptoInitialErrors,
@@ -74,22 +75,28 @@ export function useCryptoWithdrawal(asset: Asset, askedNetwork: string | undefin
     onSubmit: (values) => {
       if (fee === undefined) return
       const request = cryptoWithdrawalRequest(values, { currency: code, gate, fee })
-      keyboard.dismiss()
-      walletWithdrawalInitiated({
-        asset_type: 'crypto',
-        amount: request.amount,
-        network: gate ?? '',
-        fee_estimate: fee,
-      })
       const { destination_tag, memo } = request.recipient_details
-      const confirm = () =>
-        review(request, {
-          network: { name: getNetworkFullName(gate), iconCode: getNetworkAssetCode(gate) },
+      if (!isWarned.current) {
+        keyboard.dismiss()
+        walletWithdrawalInitiated({
+          asset_type: 'crypto',
+          amount: request.amount,
+          network: gate ?? '',
+          fee_estimate: fee,
         })
-      if (extra && !destination_tag && !memo) warnOfEmpty(extra, confirm)
-      else confirm()
+        if (extra && !destination_tag && !memo) return warnOfEmpty(extra, goOn)
+      }
+      review(request, {
+        network: { name: getNetworkFullName(gate), iconCode: getNetworkAssetCode(gate) },
+      })
     },
   })
+
+  /** Submits anew: fee and price may have changed while the warning was read. */
+  function goOn() {
+    isWarned.current = true
+    void form.submit().finally(() => (isWarned.current = false))
+  }
 
   function pickEntry(picked: AddressBookEntry) {
     setEntry(picked)

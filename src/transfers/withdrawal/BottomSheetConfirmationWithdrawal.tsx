@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
+import { useAppSelector } from '@/core/state'
 import { getAssetTicker } from '@/core/text/assetTicker'
 import { type MessageKey } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'
@@ -44,6 +45,8 @@ const MAY_BREAK = '\u200b'
 /** The last look at a withdrawal. No value is ever cut here. */
 export function BottomSheetConfirmationWithdrawal({ fields, onCancel, onConfirm }: Props) {
   const { t } = useLocale()
+  // Another fee is about to close the sheet: until it is known, this one is not to be confirmed.
+  const isFeeAwaited = useAppSelector((state) => state.withdrawalStore.feeRequest !== undefined)
   return (
     <BottomSheetInner title={t('withdrawal-screen.confirmation.header')}>
       <BottomSheetBlurScrollView testID="withdrawal-confirmation-rows">
@@ -60,7 +63,12 @@ export function BottomSheetConfirmationWithdrawal({ fields, onCancel, onConfirm 
           <UiButton type="secondary" fullWidth onPress={onCancel}>
             withdrawal-screen.confirmation.buttons.cancel
           </UiButton>
-          <UiButton fullWidth onPress={onConfirm} testID="withdrawal-confirmation-button-confirm">
+          <UiButton
+            fullWidth
+            disabled={isFeeAwaited}
+            onPress={onConfirm}
+            testID="withdrawal-confirmation-button-confirm"
+          >
             withdrawal-screen.confirmation.buttons.confirm
           </UiButton>
         </EqualShares>
