@@ -1,3 +1,4 @@
+import { getError } from '@/core/errors'
 import { answerRequests } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { store } from '@/store'
@@ -29,6 +30,13 @@ test('a list from before a deletion brings no entry back', async () => {
   store.dispatch(fetchWalletAddresses.fulfilled([], 'after'))
   store.dispatch(fetchWalletAddresses.fulfilled(addresses, 'before'))
   expect([addresses.length, store.getState().addressBookStore.addresses]).toEqual([1, []])
+})
+
+test('a failure is not told once a later request has brought the list', async () => {
+  store.dispatch(fetchWalletAddresses.pending('before'))
+  await fetchAnswered(200, [])
+  store.dispatch(fetchWalletAddresses.rejected(null, 'before', undefined, getError('late')))
+  expect(store.getState().addressBookStore.errors.addresses).toBe('')
 })
 
 test('an address has not been taken where the answer says nothing of it', async () => {

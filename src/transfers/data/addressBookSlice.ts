@@ -47,7 +47,9 @@ const addressBookSlice = createSlice({
         state.hasArrived = true
         state.loading.addresses = false
       })
-      .addCase(fetchWalletAddresses.rejected, (state, { payload }) => {
+      .addCase(fetchWalletAddresses.rejected, (state, { payload, meta }) => {
+        // A later request has brought the list, or will tell of its own failure.
+        if (state.awaited.addresses?.at(-1) !== meta.requestId) return
         state.errors.addresses = payload ?? ''
         state.loading.addresses = false
       })

@@ -31,12 +31,19 @@ export function useWithdrawalLimit(code: string, { goesOn = () => true, onError 
     // Overtaken by the answer to a later request, it says how things were before.
     setLimit((last) => (last.turn > turn ? last : { turn, isReached }))
   }
+  const loads = useRef(0)
   /** Gives its failure, if there is one. */
-  const load = (quietly = false): Promise<unknown> =>
-    refresh().catch((error: unknown) => {
-      if (!quietly && isMounted()) onError(error)
-      return error
-    })
+  function load(quietly = false): Promise<unknown> {
+    const before = loads.current
+    return refresh().then(
+      () => void (loads.current += 1),
+      (error: unknown) => {
+        // Whoever has come back meanwhile has got later answers.
+        if (!quietly && isMounted() && loads.current === before) onError(error)
+        return error
+      },
+    )
+  }
 
   // What is asked for again fails quietly.
   useFreshFigure(load)
