@@ -51,7 +51,7 @@ journey('stakes under one operation id for each opening', { ...gina, ...smallPho
 })
 
 journey('claims, unstakes, and has it back after the unbonding', gina, async (app) => {
-  const { page, phone, press, fill, sees, back, button, field, within } = app
+  const { page, phone, hold, press, fill, sees, back, button, field, within } = app
   const { start, inView, openCard, wallet, waitDays } = earnSteps(app, 'gina')
   await page.clock.install()
   await start()
@@ -65,7 +65,11 @@ journey('claims, unstakes, and has it back after the unbonding', gina, async (ap
   await press('Got it')
   await openCard(card)
 
+  // A reward that has come since is part of what is left.
+  await within(details).sees('0.5 SOL')
+  await waitDays(1)
   await press('Claim Rewards')
+  await sees('0.50155342 SOL')
   await fill('Enter Amount', '0.2')
   // The second tap lands where Confirm has appeared, and must not count. The clock keeps the two close.
   await button('Continue').hover()
@@ -77,8 +81,10 @@ journey('claims, unstakes, and has it back after the unbonding', gina, async (ap
     await page.clock.runFor(60)
   }
   await page.clock.resume()
+  const release = await hold('positions/list')
   await press('Confirm')
-  await sees(/You claimed 0.2 SOL to your Wallet.\s+Your remaining claimable rewards are 0.3 SOL./)
+  await sees(/You claimed 0.2 SOL to your Wallet.\s+Your remaining claimable rewards are 0.30155342 SOL./)
+  release()
   await press('Got it')
   await within(details).sees('-0.2 SOL')
 

@@ -16,6 +16,7 @@ import { flexShrink1 } from '@/ui/theme/tokens'
 import { operations, type StakingFlow } from './stakingFlows'
 import { formatStakingWaiting } from '../data/staking/formatStakingWaiting'
 import { recheckStakes } from '../data/staking/recheckStakes'
+import type { StakingPosition } from '../data/staking/stakingRecords'
 import { useStakingOperations, useStakingPosition } from '../data/staking/useStakingData'
 import { Beside } from '../parts/Beside'
 import { StakingApyInfo, StakingUnbondingInfo } from '../parts/explanations'
@@ -24,7 +25,8 @@ import { AssetValue } from '../parts/forms/AssetNames'
 interface BottomSheetStakingConfirmProps {
   flow: StakingFlow
   amount: string
-  onSuccess: (isOpen: () => boolean) => void
+  /** Given the stake as the sheet was opened with it. */
+  onSuccess: (before: StakingPosition | null, isOpen: () => boolean) => void
 }
 
 /** Sends the one request of a flow. After a failure it stays, and a retry carries the same operation id. */
@@ -35,6 +37,8 @@ export function BottomSheetStakingConfirm({ flow, amount, onSuccess }: BottomShe
   const consequences = useConsequences(flow)
   const arrived = useArrived()
   const { kind, asset, operationId } = flow
+  const position = useStakingPosition(asset)
+  const [before] = useState(position)
 
   const send = async (sheet: ConfirmationForm) => {
     let failure: unknown
@@ -42,7 +46,7 @@ export function BottomSheetStakingConfirm({ flow, amount, onSuccess }: BottomShe
     const result = await staking[operations[kind]]({ operationId, asset, amount, callbacks })
     sheet.setSubmitting(false)
     recheckStakes(dispatch, asset, failure)
-    if (result !== null) onSuccess(sheet.isOpen)
+    if (result !== null) onSuccess(before, sheet.isOpen)
   }
 
   return (

@@ -32,12 +32,12 @@ export function useStakingFlow(
     if (!assetInfo || (kind !== 'stake' && !position)) return
     const flow: StakingFlow = { kind, asset, assetInfo, operationId: random.uuid() }
 
-    const succeed = (amount: string, isOpen: () => boolean) =>
+    const succeed = (amount: string, before: StakingPosition | null, isOpen: () => boolean) =>
       showSuccess(
         isOpen,
         {
           title: t(`earn.staking.${kind}.success.title`),
-          description: <Outcome flow={flow} amount={amount} before={position} />,
+          description: <Outcome flow={flow} amount={amount} before={before} />,
           buttonText: t(`earn.staking.${kind}.success.button`),
         },
         onSuccess,
@@ -48,7 +48,7 @@ export function useStakingFlow(
           <BottomSheetStakingConfirm
             flow={flow}
             amount={amount}
-            onSuccess={(isOpen) => succeed(amount, isOpen)}
+            onSuccess={(before, isOpen) => succeed(amount, before, isOpen)}
           />
         ),
       })
@@ -59,7 +59,7 @@ export function useStakingFlow(
 interface OutcomeProps {
   flow: StakingFlow
   amount: string
-  /** As the flow was opened: after a lost answer, what is held now may contain the move already. */
+  /** As it was confirmed: after a lost answer, what is held now may contain the move already. */
   before: StakingPosition | null
 }
 
