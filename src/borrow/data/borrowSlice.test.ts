@@ -1,7 +1,12 @@
 import type { UnknownAction } from '@reduxjs/toolkit'
 
-import { closeSecuredFinancing, fetchSecuredFinancingList, fetchSecuredFinancingOne } from './borrowActions'
-import { borrowReducer, findCreditLine } from './borrowSlice'
+import {
+  closeSecuredFinancing,
+  fetchSecuredFinancingList,
+  fetchSecuredFinancingOne,
+  fetchUseSecuredFinancing,
+} from './borrowActions'
+import { borrowReducer, findCreditLine, isLineChanging } from './borrowSlice'
 import { testLine } from './testLine'
 
 const after = (...actions: UnknownAction[]) =>
@@ -35,6 +40,19 @@ test('a line that is fetched joins the list and one that is closed leaves it, th
 test('an answer that has been overtaken leaves the newer line', () => {
   const read = (version: number) => fetchSecuredFinancingOne.fulfilled(testLine({ version }), '', { id: 'a' })
   expect(findCreditLine(after(read(2), read(1), page(0, 'a')), 'a')?.version).toBe(2)
+})
+
+test('a changed line awaits figures that were asked for since, whatever their version', () => {
+  const draw = fetchUseSecuredFinancing.fulfilled({}, '', {
+    operation_id: '',
+    secured_financing_id: 'a',
+    secured_financing_version: 1,
+    amount: { asset: 'EUR', amount: '1' },
+  })
+  const ask = fetchSecuredFinancingOne.pending('1', { id: 'a' })
+  const answer = fetchSecuredFinancingOne.fulfilled(testLine({ version: 1 }), '1', { id: 'a' })
+  expect(isLineChanging(after(ask, draw, answer), 'a')).toBe(true)
+  expect(isLineChanging(after(draw, ask, answer), 'a')).toBe(false)
 })
 
 test('a failure is noted and keeps what is known', () => {

@@ -1,6 +1,13 @@
 import { createSlice, isAsyncThunkAction, type PayloadAction } from '@reduxjs/toolkit'
 
-import { idleRequests, type RequestStates, trackRequest } from '@/core/requestStates'
+import {
+  ask,
+  type AwaitedAnswers,
+  idleRequests,
+  isNews,
+  type RequestStates,
+  trackRequest,
+} from '@/core/requestStates'
 import { initialize } from '@/session/authActions'
 
 import {
@@ -65,7 +72,7 @@ export interface RepaymentType {
   assetCode: string | null
 }
 
-export interface BorrowState extends RequestStates<(typeof requestKinds)[number]> {
+export interface BorrowState extends RequestStates<(typeof requestKinds)[number]>, AwaitedAnswers {
   list: Lines
   archive: Lines
   currentPreview: SecuredFinancingPreview | null
@@ -78,7 +85,7 @@ export interface BorrowState extends RequestStates<(typeof requestKinds)[number]
   repayment: { currentType: RepaymentType }
   /** The lines that a request under way is to change. */
   changing: string[]
-  /** By line: the version that its last change was made to. While that is still held, the new figures are to come. */
+  /** By line, until it has been read again: the version that its last change was made to. */
   changedFrom: Partial<Record<string, number>>
   /** A request that may have changed a line has ended since the list was last asked for. */
   isListOutdated: boolean
@@ -100,9 +107,12 @@ const initialState: BorrowState = {
   repayment: { currentType: { source: null, assetCode: null } },
   changing: [],
   changedFrom: {},
+  awaited: {},
   isListOutdated: false,
   userIdentity: { userId: null, userEmail: null },
 }
+
+const readingOf = (id: string) => `line/${id}`
 
 /** Answers may overtake each other: an older one leaves what is known of a line. */
 function keep({ items }: Lines, line: SecuredFinancing) {
@@ -172,7 +182,12 @@ const borrowSlice = createSlice({
       .addCase(fetchSecuredFinancingArchive.fulfilled, (state, { payload, meta }) => {
         mergePage(state.archive, payload, meta.arg.offset)
       })
-      .addCase(fetchSecuredFinancingOne.fulfilled, ({ list }, { payload: line }) => {
+      .addCase(fetchSecuredFinancingOne.pending, (state, { meta }) =>
+        ask(state, readingOf(meta.arg.id), meta),
+      )
+      .addCase(fetchSecuredFinancingOne.fulfilled, (state, { payload: line, meta }) => {
+        const { list } = state
+        if (isNews(state, readingOf(meta.arg.id), meta)) delete state.changedFrom[line.id]
         keep(list, line)
         if (!list.ids.includes(line.id)) list.ids.push(line.id)
       })
@@ -202,8 +217,10 @@ const borrowSlice = createSlice({
     builder.addMatcher(isChange, (state, { meta: { arg, requestStatus } }) => {
       const id = arg.secured_financing_id
       const ended = requestStatus !== 'pending'
-      if (requestStatus === 'fulfilled' && 'secured_financing_version' in arg)
+      if (requestStatus === 'fulfilled' && 'secured_financing_version' in arg) {
         state.changedFrom[id] = arg.secured_financing_version
+        delete state.awaited[readingOf(id)]
+      }
       state.changing = ended ? state.changing.filter((other) => other !== id) : [...state.changing, id]
       state.isListOutdated ||= ended
     })
