@@ -503,21 +503,21 @@ test.each([
   }
 })
 
-test('a slow account does not undo what the user has changed meanwhile', async () => {
+test('a slow account undoes neither what the user has changed meanwhile nor what a later answer has said', async () => {
   await signInAnna()
   const slow = held()
   serve({ initialize: slow.answer })
   const overtaken = store.dispatch(initialize())
   await turn()
 
-  serve({ initialize: { body: { ...anna, email: 'berg@example.com' } } })
+  serve({ initialize: { body: { ...anna, email: 'berg@example.com', verification: 'rejected' } } })
   await store.dispatch(initialize())
   store.dispatch(setStatusTFA('totp'))
   slow.give({ body: anna })
   await overtaken
 
   const changed = { email: 'berg@example.com', tfa: 'totp' }
-  expect(store.getState().authStore).toMatchObject(changed)
+  expect(store.getState().authStore).toMatchObject({ ...changed, verificationStatus: 'rejected' })
   expect(await getDataAsyncStorage()).toMatchObject({ account: changed })
 })
 

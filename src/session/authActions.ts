@@ -1,5 +1,6 @@
 import { isRefusal } from '@/core/api/isRefusal'
 import { orFoundDone } from '@/core/api/orFoundDone'
+import { tryRead } from '@/core/api/readers'
 import {
   beginSignOut,
   endsSession,
@@ -13,6 +14,7 @@ import { isMobile } from '@/core/platform'
 import { createAppThunk, type ThunkTools } from '@/core/state'
 import {
   clearAsyncStorage,
+  getDataAsyncStorage,
   removeTransactionIdAsyncStorage,
   setDataAsyncStorage,
 } from '@/core/storage/asyncStorage'
@@ -35,7 +37,7 @@ import {
   type SocialCredentials,
   type SocialProvider,
 } from './AccountAPI'
-import type { AccountRecord } from './accountRecord'
+import { accountRecord, type AccountRecord } from './accountRecord'
 import { entering } from './entering'
 import { sessionStands } from './sessionStands'
 import { forgetUser, introduceUser, servicesStarted } from './userOfServices'
@@ -122,6 +124,9 @@ function withChanges(account: AccountRecord, before: Changeable, now: Changeable
 
 const fetchAccount = async (dispatch: AppDispatch) => (await AccountAPI.open(dispatch)).initialize()
 
+/** The requests for the account so far, and the latest whose answer has been kept. */
+const turns = { asked: 0, kept: 0 }
+
 /** Restores the signed-in state at launch and refreshes the account. */
 export const initialize = createAppThunk('auth/initialize', async (_: void, { dispatch, getState }) => {
   const before = getState().authStore
@@ -129,6 +134,7 @@ export const initialize = createAppThunk('auth/initialize', async (_: void, { di
   const endedBefore = endedSessions()
   const stays = () => !isSigningOut() && endedSessions() === endedBefore
 
+  const turn = ++turns.asked
   const request = fetchAccount(dispatch)
   await Promise.allSettled([request, servicesStarted()])
   const answer = await request.catch(async (error: unknown) => {
@@ -144,11 +150,15 @@ export const initialize = createAppThunk('auth/initialize', async (_: void, { di
     if (stays() && (await getSecureStorage(ENames.sid))) return fetchAccount(dispatch)
     throw error
   })
-  const account = loggedIn && initialized ? withChanges(answer, before, getState().authStore) : answer
+  // Overtaken by the answer to a later request, it says how things were before.
+  const newer = turn < turns.kept && tryRead(accountRecord, (await getDataAsyncStorage())?.account)
+  const account =
+    loggedIn && initialized ? withChanges(newer || answer, before, getState().authStore) : answer
   await introduceUser(account, stays)
   // The user is on the way out: the account is for nobody, and the error has nothing to say.
   if (!stays()) throw new APIError()
   if (isMobile) await setDataAsyncStorage({ account })
+  turns.kept = Math.max(turns.kept, turn)
   return account
 })
 

@@ -1,4 +1,4 @@
-import { useState, useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 
 import { useIsInFront } from '@/core/hooks/useIsInFront'
 import { getActiveSessions } from '@/session/accountActions'
@@ -11,12 +11,19 @@ export function useActiveSessions() {
   const focused = useIsInFront()
   const [sessions, setSessions] = useState<ActiveSession[]>([])
   const [loading, setLoading] = useState(true)
+  const turns = useRef({ asked: 0, shown: 0 })
 
-  const load = (withoutErrorAlert = false) =>
-    run(getActiveSessions(), { withoutErrorAlert }).then((answer) => {
-      if (answer) setSessions(answer.sessions)
+  const load = (withoutErrorAlert = false) => {
+    const turn = ++turns.current.asked
+    return run(getActiveSessions(), { withoutErrorAlert }).then((answer) => {
+      // Overtaken by the answer to a later request, it would bring ended sessions back.
+      if (answer && turn > turns.current.shown) {
+        turns.current.shown = turn
+        setSessions(answer.sessions)
+      }
       setLoading(false)
     })
+  }
 
   /** After an attempt to end sessions, which has had its own say already. */
   function reload() {
