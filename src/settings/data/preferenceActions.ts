@@ -5,11 +5,15 @@ import { setThemeAsyncStorage } from '@/core/storage/asyncStorage'
 import { colorScheme } from '@/device/colorScheme'
 import { accountAction } from '@/session/accountAction'
 
+let lastCurrency: string | undefined
+
 export const changeDefaultCurrency = accountAction(
   'finance/changeDefaultCurrency',
   async (api, code: string, { dispatch }) => {
+    lastCurrency = code
     await api.changeDefaultCurrency(code)
-    dispatch(setDefaultCurrency(code))
+    // The answer may be so slow that the user has chosen again on another visit to the page.
+    if (lastCurrency === code) dispatch(setDefaultCurrency(code))
   },
 )
 
