@@ -18,7 +18,7 @@ import { phone } from '@/device/preview/phone'
 import { store } from '@/store'
 import { balancesRestored } from '@/wallet/data/finance/financeActions'
 
-import { getActiveSessions } from './accountActions'
+import { changeSettings, getActiveSessions } from './accountActions'
 import { readAccountRecord } from './accountRecord'
 import {
   activateAccount,
@@ -322,7 +322,14 @@ test('whatever is answered during a sign-out, nothing of the user remains', asyn
   await signInAnna()
   await setHiddenBalancesAsyncStorage(true)
   const out = held()
-  serve({ logout: out.answer, initialize: { body: anna }, 'active-sessions': refusal('not_authenticated') })
+  const late = held()
+  serve({
+    logout: out.answer,
+    initialize: { body: anna },
+    'active-sessions': refusal('not_authenticated'),
+    'change-settings': late.answer,
+  })
+  const lastRefused = store.dispatch(changeSettings({ language: 'de' }))
   const signOut = store.dispatch(logout()).unwrap()
   await turn()
   await store.dispatch(initialize())
@@ -330,8 +337,11 @@ test('whatever is answered during a sign-out, nothing of the user remains', asyn
   const refused = await store.dispatch(getActiveSessions())
   out.give({ body: {} })
   await signOut
+  late.give(refusal('not_authenticated'))
   // Who has just signed out is not told that the session has expired.
-  expect((refused.payload as BaseError).get('message')).toBeNull()
+  for (const { payload } of [refused, await lastRefused]) {
+    expect((payload as BaseError).get('message')).toBeNull()
+  }
   expect([await getHiddenBalancesAsyncStorage(), await getDataAsyncStorage()]).toEqual([null, null])
 })
 
@@ -405,6 +415,27 @@ test('an answer that comes after the user has gone brings nobody back', async ()
   expect(phone.calls({ service: 'crashlytics' })).toEqual([])
   expect(await getDataAsyncStorage()).toBeNull()
   expect(await hasAuthStorage()).toBe(false)
+})
+
+test('a sign-out that is asked for twice is one request, whose end frees the next user', async () => {
+  await signInAnna()
+  const [first, second] = [held(), held()]
+  const answers = [first, second]
+  serve({
+    logout: () => answers.shift()?.answer() ?? { body: {} },
+    login: { body: {}, headers: { 'x-vl-sid': 'session-2' } },
+  })
+  const signOuts = [store.dispatch(logout()), store.dispatch(logout())]
+  await turn()
+  first.give({ body: {} })
+  await signOuts[0]
+  await store
+    .dispatch(login({ email: 'ben@example.com', password: 'Secret-pass-1', rememberMe: true, k: 1 }))
+    .unwrap()
+  second.give({ body: {} })
+  await signOuts[1]
+  expect(store.getState().authStore.loggedIn).toBe(true)
+  expect(await getSecureStorage(ENames.sid)).toBe('session-2')
 })
 
 test('a support chat that never answers keeps nobody signed in', async () => {

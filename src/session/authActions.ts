@@ -10,6 +10,7 @@ import {
   presentSession,
 } from '@/core/api/sessionLost'
 import { APIError, getError } from '@/core/errors'
+import { joinRunning } from '@/core/joinRunning'
 import { isMobile } from '@/core/platform'
 import { createAppThunk, type ThunkTools } from '@/core/state'
 import {
@@ -187,18 +188,23 @@ async function leave<Answer>(dispatch: AppDispatch, request: () => Promise<Answe
   }
 }
 
-/** The outside services forget the user before the request, whatever becomes of it. */
+/**
+ * The outside services forget the user before the request, whatever becomes of it. Pressed again on another visit to
+ * the page it is not sent twice: the second answer could come when the next user is there, and sign them out.
+ */
 export const logout = accountAction('auth/logout', (api, _: void, { dispatch }) => {
   const endedBefore = endedSessions()
-  return leave(dispatch, async () => {
-    await forgetUser()
-    // By now the request would carry the session of whoever signs in next.
-    if (endedSessions() !== endedBefore) return undefined
-    return api.logout().catch((error: unknown) => {
-      // A session that the server no longer knows has ended already.
-      if (!hasCode(error, 'not_authenticated')) throw error
-    })
-  })
+  return joinRunning('logout', () =>
+    leave(dispatch, async () => {
+      await forgetUser()
+      // By now the request would carry the session of whoever signs in next.
+      if (endedSessions() !== endedBefore) return undefined
+      return api.logout().catch((error: unknown) => {
+        // A session that the server no longer knows has ended already.
+        if (!hasCode(error, 'not_authenticated')) throw error
+      })
+    }),
+  )
 })
 
 /** The session in which a deletion went without an answer, and nobody could say what had become of it. */

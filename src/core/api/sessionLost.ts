@@ -36,12 +36,13 @@ export async function presentSession(): Promise<string | null> {
 
 /** The last session that the service has ended, as opposed to one that its user has left. */
 let lostSession: string | undefined
+/** Its user was signing out: the refusals that are still to come have nothing to tell. */
+let lostOnLeaving = false
 
 /** Whether this session was lost, and no other has begun since. */
 export async function isLostSession(sessionId: string | undefined): Promise<boolean> {
-  return (
-    sessionId !== undefined && sessionId === lostSession && [null, sessionId].includes(await presentSession())
-  )
+  if (sessionId === undefined || sessionId !== lostSession || lostOnLeaving) return false
+  return [null, sessionId].includes(await presentSession())
 }
 
 /**
@@ -54,6 +55,7 @@ export async function endsSession(error: BaseError): Promise<boolean> {
   const present = await presentSession()
   if (present ? present !== sent : sent === lostSession) return false
   lostSession = sent
+  lostOnLeaving = isSigningOut()
   return true
 }
 
