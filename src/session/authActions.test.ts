@@ -534,6 +534,19 @@ test.each([
   }
 })
 
+test('the address that waits for its codes is the last one given, in whatever order the answers come', async () => {
+  await signInAnna()
+  const slow = held()
+  serve({ 'change-email': slow.answer })
+  const overtaken = store.dispatch(changeEmail({ email: 'anna@example.con' }))
+  await turn()
+  serve({})
+  await store.dispatch(changeEmail({ email: 'berg@example.com' }))
+  slow.give({ body: {} })
+  await overtaken
+  expect(store.getState().authStore.pendingChangeEmail).toBe('berg@example.com')
+})
+
 test('a slow account undoes neither what the user has changed meanwhile nor what a later answer has said', async () => {
   await signInAnna()
   const slow = held()

@@ -273,9 +273,15 @@ export const changePassword = accountAction('auth/changePassword', (api, change:
   withCode(api, tools, change.token, () => api.changePassword(change)),
 )
 
-export const changeEmail = accountAction('auth/changeEmail', (api, change: { email: string }) =>
-  api.changeEmail(change),
-)
+let lastNewEmail: string | undefined
+
+export const changeEmail = accountAction('auth/changeEmail', async (api, change: { email: string }) => {
+  lastNewEmail = change.email
+  const answer = await api.changeEmail(change)
+  // Corrected on another visit to the page: the codes that count are those for the address of the later request.
+  if (lastNewEmail !== change.email) throw new APIError()
+  return answer
+})
 
 export const confirmChangeEmail = accountAction(
   'auth/confirmChangeEmail',
