@@ -85,8 +85,8 @@ export interface BorrowState extends RequestStates<(typeof requestKinds)[number]
   repayment: { currentType: RepaymentType }
   /** The lines that a request under way is to change. */
   changing: string[]
-  /** By line, until it has been read again: the version that its last change was made to. */
-  changedFrom: Partial<Record<string, number>>
+  /** The lines that have changed, and have not been read since. */
+  unread: string[]
   /** A request that may have changed a line has ended since the list was last asked for. */
   isListOutdated: boolean
   /** Whom the service may exclude from credit lines. */
@@ -106,7 +106,7 @@ const initialState: BorrowState = {
   collateralWithdrawalLimits: null,
   repayment: { currentType: { source: null, assetCode: null } },
   changing: [],
-  changedFrom: {},
+  unread: [],
   awaited: {},
   isListOutdated: false,
   userIdentity: { userId: null, userEmail: null },
@@ -187,7 +187,8 @@ const borrowSlice = createSlice({
       )
       .addCase(fetchSecuredFinancingOne.fulfilled, (state, { payload: line, meta }) => {
         const { list } = state
-        if (isNews(state, readingOf(meta.arg.id), meta)) delete state.changedFrom[line.id]
+        if (isNews(state, readingOf(line.id), meta))
+          state.unread = state.unread.filter((id) => id !== line.id)
         keep(list, line)
         if (!list.ids.includes(line.id)) list.ids.push(line.id)
       })
@@ -218,7 +219,7 @@ const borrowSlice = createSlice({
       const id = arg.secured_financing_id
       const ended = requestStatus !== 'pending'
       if (requestStatus === 'fulfilled' && 'secured_financing_version' in arg) {
-        state.changedFrom[id] = arg.secured_financing_version
+        state.unread.push(id)
         delete state.awaited[readingOf(id)]
       }
       state.changing = ended ? state.changing.filter((other) => other !== id) : [...state.changing, id]
@@ -236,7 +237,5 @@ export function findCreditLine({ list }: BorrowState, id: string | undefined): S
 }
 
 /** Whether a request about the line would name a version that it no longer has, or may lose any moment. */
-export function isLineChanging({ changing, changedFrom, list }: BorrowState, id: string): boolean {
-  const held = list.items[id]
-  return changing.includes(id) || (held !== undefined && held.version === changedFrom[id])
-}
+export const isLineChanging = ({ changing, unread }: BorrowState, id: string): boolean =>
+  changing.includes(id) || unread.includes(id)
