@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 
+import { answersInOrder } from '@/core/answersInOrder'
 import { useIsInFront } from '@/core/hooks/useIsInFront'
 import { getActiveSessions } from '@/session/accountActions'
 import type { ActiveSession } from '@/session/AccountAPI'
@@ -11,16 +12,13 @@ export function useActiveSessions() {
   const focused = useIsInFront()
   const [sessions, setSessions] = useState<ActiveSession[]>([])
   const [loading, setLoading] = useState(true)
-  const turns = useRef({ asked: 0, shown: 0 })
+  const [ask] = useState(answersInOrder)
 
   const load = (withoutErrorAlert = false) => {
-    const turn = ++turns.current.asked
+    const isNews = ask()
     return run(getActiveSessions(), { withoutErrorAlert }).then((answer) => {
-      // Overtaken by the answer to a later request, it would bring ended sessions back.
-      if (answer && turn > turns.current.shown) {
-        turns.current.shown = turn
-        setSessions(answer.sessions)
-      }
+      // An old list would bring ended sessions back.
+      if (answer && isNews()) setSessions(answer.sessions)
       setLoading(false)
     })
   }

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 
+import { answersInOrder } from '@/core/answersInOrder'
 import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
 import { getError, withFiatErrorParams } from '@/core/errors'
 import { getState, useAppDispatch } from '@/core/state'
@@ -11,23 +12,12 @@ import { getUserWithdrawalFee } from '@/wallet/data/finance/financeActions'
 
 import { useFreshFigure } from './useFreshFigure'
 
-interface Answer {
-  currency: string
-  gate?: string
-  fee: string
-  /** Which request it belongs to. */
-  turn: number
-}
-
-/** Overtaken by the answer to a later request, it says how things were before. */
-const take = (answer: Answer) => (last?: Answer) => (last && last.turn > answer.turn ? last : answer)
-
 /** The fee of this very asset and gate, or none while it is on its way or has failed. */
 export function useWithdrawalFee(currency: string, gate: string | undefined) {
   const dispatch = useAppDispatch()
   const { t } = useLocale()
   const { alert } = useCustomAlert()
-  const [loaded, setLoaded] = useState<Answer>()
+  const [loaded, setLoaded] = useState<{ currency: string; gate?: string; fee: string }>()
   const fee = loaded?.currency === currency && loaded.gate === gate ? loaded.fee : undefined
   const [{ attempt, failed }, setTry] = useState({ attempt: 0, failed: false })
 
@@ -56,13 +46,13 @@ export function useWithdrawalFee(currency: string, gate: string | undefined) {
     )
   })
 
-  const asked = useRef(0)
+  const [ask] = useState(answersInOrder)
   useEffect(() => {
     let wanted = true
-    const turn = (asked.current += 1)
+    const isNews = ask()
     const request = dispatch(getUserWithdrawalFee({ currency, gate }))
     request.unwrap().then(
-      (answer) => wanted && setLoaded(take({ currency, gate, turn, fee: answer.fee })),
+      (answer) => wanted && isNews() && setLoaded({ currency, gate, fee: answer.fee }),
       (error: unknown) => wanted && fail(error),
     )
     return () => {
@@ -71,16 +61,16 @@ export function useWithdrawalFee(currency: string, gate: string | undefined) {
       setLoaded(undefined)
       setTry((last) => ({ ...last, failed: false }))
     }
-  }, [dispatch, currency, gate, attempt])
+  }, [dispatch, ask, currency, gate, attempt])
 
   /** The last fee stays until the new one has come. */
   async function renew(again: boolean) {
     // The first one has just been asked for, or waits for its retry. Later on, its answer may be an old one.
     if (fee === undefined && (!again || failed)) return undefined
-    const turn = (asked.current += 1)
+    const isNews = ask()
     const answer = await dispatch(getUserWithdrawalFee({ currency, gate }))
-    if (getUserWithdrawalFee.fulfilled.match(answer)) {
-      setLoaded(take({ currency, gate, turn, fee: answer.payload.fee }))
+    if (getUserWithdrawalFee.fulfilled.match(answer) && isNews()) {
+      setLoaded({ currency, gate, fee: answer.payload.fee })
     }
     return answer.payload
   }

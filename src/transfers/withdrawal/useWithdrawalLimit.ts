@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 
+import { answersInOrder } from '@/core/answersInOrder'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useAppDispatch } from '@/core/state'
 import { fetchBalance, getWithdrawalLimit } from '@/wallet/data/finance/financeActions'
@@ -20,16 +21,15 @@ interface Options {
 export function useWithdrawalLimit(code: string, { goesOn = () => true, onError }: Options) {
   const dispatch = useAppDispatch()
   const isMounted = useIsMounted()
-  const [limit, setLimit] = useState({ turn: 0, isReached: false })
-  const asked = useRef(0)
+  const [isLimitReached, setIsLimitReached] = useState(false)
+  const [ask] = useState(answersInOrder)
 
   const refresh = async () => {
     await dispatch(fetchBalance(code)).unwrap()
     if (!isMounted() || !goesOn()) return
-    const turn = (asked.current += 1)
-    const isReached = isWithdrawalLimitReached(await dispatch(getWithdrawalLimit(code)).unwrap())
-    // Overtaken by the answer to a later request, it says how things were before.
-    setLimit((last) => (last.turn > turn ? last : { turn, isReached }))
+    const isNews = ask()
+    const limit = await dispatch(getWithdrawalLimit(code)).unwrap()
+    if (isNews()) setIsLimitReached(isWithdrawalLimitReached(limit))
   }
   const loads = useRef(0)
   /** Gives its failure, if there is one. */
@@ -48,5 +48,5 @@ export function useWithdrawalLimit(code: string, { goesOn = () => true, onError 
   // What is asked for again fails quietly.
   useFreshFigure(load)
 
-  return { isLimitReached: limit.isReached, reload: () => load() }
+  return { isLimitReached, reload: () => load() }
 }
