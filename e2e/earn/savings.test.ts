@@ -43,7 +43,8 @@ journey(
     assert.equal(await wallet('USDT'), '500.01')
     await press('Got it')
 
-    await press('Flexible', 'tab')
+    // The form that it leaves has a tab of that name too.
+    await within(page.getByTestId('earn-screen')).press('Flexible', 'tab')
     await within(page.getByTestId('earn-totals')).sees('€900')
     await waitDays(1)
     const card = page.getByTestId('earn-card-flex-usdt')
