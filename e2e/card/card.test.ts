@@ -208,13 +208,15 @@ journey('limit, funding source, freeze and reissue', iris, async (app) => {
 })
 
 journey('payments, their second page and their details', iris, async (app) => {
-  const { page, hold, press, sees, alert, back, button, sent } = app
+  const { page, hold, press, sees, heading, alert, back, button, sent } = app
   const { start } = cardSteps(app, 'iris')
 
   await start('/wallet')
   await press(/Velmo Cards.*4242.*500 USDC/, 'link')
   await button(/^Refunded Corner Cafe.*\+\$10 \+9 EUR$/).waitFor()
   await press('View All', 'link')
+  // The card's own page has the latest of these rows too.
+  await heading('Transaction History')
   await press(/^Declined Sky Travel/)
   for (const text of ['-$900', '-810 EUR', 'Not enough money in your USDC wallet.']) await sees(text)
 
