@@ -1,4 +1,4 @@
-import { getState } from '@/core/state'
+import { getState, useAppSelector } from '@/core/state'
 
 import type { LineRequest } from './BorrowAPI'
 import { findCreditLine, isLineChanging } from './borrowSlice'
@@ -15,3 +15,7 @@ export function storedLine(line: SecuredFinancing): SecuredFinancing {
 
 /** Whether a request about the line would be refused, because of a change that this phone has made itself. */
 export const awaitsFigures = ({ id }: SecuredFinancing): boolean => isLineChanging(getState().borrowStore, id)
+
+/** The same, for what is drawn. */
+export const useIsLineChanging = (id: string): boolean =>
+  useAppSelector(({ borrowStore }) => isLineChanging(borrowStore, id))

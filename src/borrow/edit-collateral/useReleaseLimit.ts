@@ -1,10 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
-import { useAppSelector } from '@/core/state'
-
-import { isLineChanging } from '../data/borrowSlice'
 import type { SecuredFinancing } from '../data/creditLineRecords'
-import { lineRequest } from '../data/lineRequest'
+import { lineRequest, useIsLineChanging } from '../data/lineRequest'
 import { useBorrowData } from '../data/useBorrowData'
 
 /** How much of a pledged asset can be released now. */
@@ -15,7 +12,7 @@ export function useReleaseLimit(
   onError: (error: unknown) => unknown,
 ) {
   const { collateralWithdrawalLimits, fetchBorrowCollateralWithdrawalLimits } = useBorrowData()
-  const changing = useAppSelector(({ borrowStore }) => isLineChanging(borrowStore, line.id))
+  const changing = useIsLineChanging(line.id)
   const [awaited, setAwaited] = useState(wanted)
   const requestData = { ...lineRequest(line), collateral_asset: asset.toUpperCase() }
 

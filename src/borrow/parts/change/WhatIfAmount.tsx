@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 
-import { useAppSelector } from '@/core/state'
 import type { MessageKey } from '@/i18n/messageKey'
 import { useLocale } from '@/i18n/useLocale'
 import { DecimalInput } from '@/ui/inputs/DecimalInput'
@@ -10,7 +9,7 @@ import { PercentageSelector } from '@/ui/inputs/PercentageSelector'
 import { UiRow } from '@/ui/layout/UiRow'
 
 import type { WhatIf } from './useWhatIf'
-import { isLineChanging } from '../../data/borrowSlice'
+import { useIsLineChanging } from '../../data/lineRequest'
 
 interface WhatIfAmountProps {
   form: WhatIf<unknown>
@@ -35,7 +34,7 @@ export function WhatIfAmount({
   testID,
 }: WhatIfAmountProps) {
   const { t } = useLocale()
-  const changing = useAppSelector(({ borrowStore }) => isLineChanging(borrowStore, form.lineId))
+  const changing = useIsLineChanging(form.lineId)
   return (
     <UiRow column offset={12}>
       <View>

@@ -2,13 +2,13 @@ import { useState } from 'react'
 import { View } from 'react-native'
 
 import { usePollWhileFocused } from '@/core/hooks/usePollWhileFocused'
-import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useAppDispatch } from '@/core/state'
 import type { MessageKey } from '@/i18n/messageKey'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useUnsettledTransfer } from '@/wallet/data/finance/useUnsettledTransfer'
 
 import type { WhatIf } from './useWhatIf'
-import { isLineChanging } from '../../data/borrowSlice'
+import { useIsLineChanging } from '../../data/lineRequest'
 import { readLineFigures } from '../../data/readLineFigures'
 
 /** Until the figures of a changed line are asked for again, should whoever has changed it fail to get them. */
@@ -28,7 +28,7 @@ interface WhatIfButtonProps {
 export function WhatIfButton({ form, label, onSubmit, testID }: WhatIfButtonProps) {
   const dispatch = useAppDispatch()
   const [submitting, setSubmitting] = useState(false)
-  const changing = useAppSelector(({ borrowStore }) => isLineChanging(borrowStore, form.lineId))
+  const changing = useIsLineChanging(form.lineId)
   const readFigures = () => readLineFigures(dispatch, form.lineId)
   const unsettled = useUnsettledTransfer('creditLines', readFigures)
   // A deposit may arrive, interest is added: what bounds the amount follows while the form stands.
