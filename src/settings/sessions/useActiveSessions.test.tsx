@@ -1,24 +1,13 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 
 import { answerRequests, type TestAnswer } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { store } from '@/store'
-import { AlertProvider } from '@/ui/alerts/AlertProvider'
-import { NotificationsProvider } from '@/ui/feedback/NotificationsProvider'
+import { withStore } from '@/ui/testing/withStore'
 
 import { useActiveSessions } from './useActiveSessions'
 
 jest.mock('@/core/hooks/useIsInFront', () => ({ useIsInFront: () => true }))
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <AlertProvider>
-      <NotificationsProvider>{children}</NotificationsProvider>
-    </AlertProvider>
-  </Provider>
-)
 
 test('a late list brings no ended session back', async () => {
   phone.reset()
@@ -27,7 +16,7 @@ test('a late list brings no ended session back', async () => {
   const answer = (request: number, ...ids: string[]) =>
     act(() => answers[request]?.({ body: { sessions: ids.map((id) => ({ id })) } }))
 
-  const { result } = await renderHook(useActiveSessions, { wrapper })
+  const { result } = await renderHook(useActiveSessions, { wrapper: withStore(store) })
   await act(() => result.current.reload())
   await waitFor(() => expect(answers).toHaveLength(2))
   await answer(1, 'own')

@@ -1,10 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { Provider } from 'react-redux'
 
 import { answerRequests, type TestAnswer } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { store } from '@/store'
-import { AlertProvider } from '@/ui/alerts/AlertProvider'
+import { withStore } from '@/ui/testing/withStore'
 
 import { useWithdrawalFee } from './useWithdrawalFee'
 import { useWithdrawalLimit } from './useWithdrawalLimit'
@@ -22,14 +21,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers())
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(0))
-const render = (use: () => unknown) =>
-  renderHook(use, {
-    wrapper: ({ children }) => (
-      <Provider store={store}>
-        <AlertProvider>{children}</AlertProvider>
-      </Provider>
-    ),
-  })
+const render = (use: () => unknown) => renderHook(use, { wrapper: withStore(store) })
 function comeBack() {
   phone.send({ type: 'background' })
   phone.send({ type: 'foreground' })

@@ -1,23 +1,12 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 
 import { answerRequests, type TestAnswer } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { clear, set } from '@/session/authSlice'
 import { store } from '@/store'
-import { AlertProvider } from '@/ui/alerts/AlertProvider'
-import { NotificationsProvider } from '@/ui/feedback/NotificationsProvider'
+import { withStore } from '@/ui/testing/withStore'
 
 import { useReferralProgram } from './useReferralProgram'
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <AlertProvider>
-      <NotificationsProvider>{children}</NotificationsProvider>
-    </AlertProvider>
-  </Provider>
-)
 
 const program = (code: string): TestAnswer => ({
   body: { result: { link: { code }, reward: { to_referrer: { asset: 'USDT', amount: '20' } } } },
@@ -40,7 +29,9 @@ beforeEach(() => {
 
 test('several callers share one request, made as soon as the user is verified', async () => {
   answer = program('IRIS109')
-  const { result } = await renderHook(() => [useReferralProgram(), useReferralProgram()], { wrapper })
+  const { result } = await renderHook(() => [useReferralProgram(), useReferralProgram()], {
+    wrapper: withStore(store),
+  })
   expect(result.current[0]).toMatchObject({ isLoadingProgram: false, referralLink: '' })
 
   await verify()
@@ -53,14 +44,14 @@ test('several callers share one request, made as soon as the user is verified', 
 test('a refusal is one alert and ends no session; the next opening asks again', async () => {
   answer = { status: 401, body: { error: { code: 'not_authenticated' } } }
   await verify()
-  const first = await renderHook(useReferralProgram, { wrapper })
+  const first = await renderHook(useReferralProgram, { wrapper: withStore(store) })
   await waitFor(() => expect(phone.dialogs()).toHaveLength(1))
   await act(() => phone.answer('OK'))
   expect([requests, store.getState().authStore.loggedIn]).toEqual([1, true])
   await first.unmount()
 
   answer = program('')
-  const { result } = await renderHook(useReferralProgram, { wrapper })
+  const { result } = await renderHook(useReferralProgram, { wrapper: withStore(store) })
   await waitFor(() => expect(result.current.referralRewardLabel).toBe('20 USDT'))
   await result.current.shareReferralLink('settings')
   expect([requests, phone.calls({ service: 'share' })]).toEqual([2, []])
@@ -69,7 +60,7 @@ test('a refusal is one alert and ends no session; the next opening asks again', 
 test('a share counts once its sheet has opened: the phone reports each as dismissed', async () => {
   answer = program('IRIS109')
   await verify()
-  const { result } = await renderHook(useReferralProgram, { wrapper })
+  const { result } = await renderHook(useReferralProgram, { wrapper: withStore(store) })
   await waitFor(() => expect(result.current.referralLink).not.toBe(''))
   const shared = result.current.shareReferralLink('settings')
   await waitFor(() => phone.answer('Dismiss'))
@@ -80,7 +71,7 @@ test('a share counts once its sheet has opened: the phone reports each as dismis
 test('the link ends with the session', async () => {
   answer = program('IRIS109')
   await verify()
-  const { result } = await renderHook(useReferralProgram, { wrapper })
+  const { result } = await renderHook(useReferralProgram, { wrapper: withStore(store) })
   await waitFor(() => expect(result.current.referralLink).not.toBe(''))
   await act(() => void store.dispatch(clear()))
   expect(result.current).toMatchObject({ program: null, referralLink: '' })
