@@ -11,16 +11,25 @@ const answer = (total: string) => ({
   collateral: '',
 })
 
-test('only the last request for the home total counts', () => {
-  const asked = [pending('first'), pending('second'), pending('last'), rejected(null, 'first')].reduce(
-    statisticsReducer,
-    statisticsReducer(undefined, { type: 'start' }),
-  )
+test('the home total is the latest that has come, whatever becomes of the other requests', () => {
+  const asked = [
+    pending('first'),
+    pending('second'),
+    pending('last'),
+    pending('failed'),
+    rejected(null, 'failed'),
+  ].reduce(statisticsReducer, statisticsReducer(undefined, { type: 'start' }))
   expect(asked.homeTotalBalanceLoading).toBe(true)
 
-  const answered = [fulfilled(answer('50'), 'last'), fulfilled(answer('100'), 'second')].reduce(
+  const lastFailed = [fulfilled(answer('100'), 'second'), rejected(null, 'last')].reduce(
     statisticsReducer,
     asked,
   )
-  expect(answered.homeTotalBalance?.total).toBe('50')
+  expect(lastFailed).toMatchObject({ homeTotalBalance: { total: '100' }, homeTotalBalanceLoading: false })
+
+  const overtaken = [fulfilled(answer('50'), 'last'), fulfilled(answer('100'), 'second')].reduce(
+    statisticsReducer,
+    asked,
+  )
+  expect(overtaken.homeTotalBalance?.total).toBe('50')
 })

@@ -1,11 +1,13 @@
 import { createSlice, isAnyOf } from '@reduxjs/toolkit'
 
+import { ask, isNews, type AwaitedAnswers } from '@/core/requestStates'
+
 import { fetchHomeTotalBalance, fetchWalletSummary } from './statisticsActions'
 import type { HomeTotalBalanceResult } from './StatisticsAPI'
 import { unknownTotal, type AssetTotalBalance, type TotalBalance } from '../balances/walletSummary'
 import { balancesRestored, fetchBalances } from '../finance/financeActions'
 
-interface StatisticsState {
+interface StatisticsState extends AwaitedAnswers {
   isLoading: boolean
   /** Of the changes in value. */
   period: '24H'
@@ -14,7 +16,7 @@ interface StatisticsState {
   totalByAsset: Record<string, AssetTotalBalance>
   homeTotalBalance: HomeTotalBalanceResult | null
   homeTotalBalanceLoading: boolean
-  /** The last request for it: the late answer to an earlier one may be from before money moved. */
+  /** The last request for it. */
   homeTotalRequestId?: string
 }
 
@@ -25,6 +27,7 @@ const initialState: StatisticsState = {
   totalByAsset: {},
   homeTotalBalance: null,
   homeTotalBalanceLoading: true,
+  awaited: {},
 }
 
 const statisticsSlice = createSlice({
@@ -36,15 +39,18 @@ const statisticsSlice = createSlice({
       .addCase(fetchHomeTotalBalance.pending, (state, { meta }) => {
         state.homeTotalRequestId = meta.requestId
         state.homeTotalBalanceLoading = true
+        ask(state, 'homeTotal', meta)
       })
       .addCase(fetchHomeTotalBalance.fulfilled, (state, { payload, meta }) => {
-        if (meta.requestId !== state.homeTotalRequestId) return
+        if (!isNews(state, 'homeTotal', meta)) return
         state.homeTotalBalance = payload
         state.homeTotalBalanceLoading = false
       })
       .addCase(fetchHomeTotalBalance.rejected, (state, { meta }) => {
-        if (meta.requestId !== state.homeTotalRequestId) return
-        state.homeTotalBalanceLoading = false
+        const others = (state.awaited.homeTotal ?? []).filter((id) => id !== meta.requestId)
+        state.awaited.homeTotal = others
+        // An earlier request may still bring it.
+        state.homeTotalBalanceLoading = others.length > 0
       })
       .addCase(fetchWalletSummary.pending, (state) => {
         state.isLoading = true
