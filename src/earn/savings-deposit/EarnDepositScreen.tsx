@@ -127,6 +127,7 @@ function Deposit({ tariffId, startsFlexible, bestRate, onRetry }: DepositProps) 
       }
       asset={asset}
       balance={balance}
+      fromWallet
       label="earn.deposit.input-label"
       submitLabel="earn.create-savings.buttons.create"
       explainsPercentages

@@ -41,7 +41,7 @@ export function BottomSheetStakingAmount({ flow, onContinue }: BottomSheetStakin
   // An earlier opening was closed over its request: this one has another id, and would move the money again.
   const underWay = useAppSelector((state) => state.stakingStore.loadingState[operations[kind]])
   const dispatch = useAppDispatch()
-  const unsettled = useUnsettledTransfer('stakes', () => readStakingFigures(dispatch))
+  const unsettled = useUnsettledTransfer('stakes', () => readStakingFigures(dispatch), kind === 'stake')
   const { fetchPositions } = useStakingOperations()
   const askForNewest = useEffectEvent(() => {
     if (kind !== 'stake') void fetchPositions({ withoutErrorAlert: true })

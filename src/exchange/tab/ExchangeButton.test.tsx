@@ -46,7 +46,7 @@ test('a quote is not held for a confirmation that another sheet has taken the pl
     average_price: price,
   }
   answerRequests(() => ({ body: { result } }))
-  store.dispatch(transfersSettled({ figures: 'exchange', count: 0 }))
+  store.dispatch(transfersSettled({ figures: 'balances', count: 0 }))
   cycle.assetsChanged(true)
   cycle.focus()
   cycle.enter('from', '100')

@@ -29,7 +29,7 @@ export function ExchangeButton({ cycle }: { cycle: QuoteCycle }) {
   const blocked = useAppSelector(
     ({ exchangeStore }) => exchangeStore.loadingState.execute || exchangeStore.errors.estimate !== null,
   )
-  const unsettled = useUnsettledTransfer('exchange', () => dispatch(fetchBalances()).unwrap())
+  const unsettled = useUnsettledTransfer('balances', () => dispatch(fetchBalances()).unwrap())
 
   /** The user may have pushed it away while it was executing, and be looking at another sheet by now. */
   function closeConfirmation() {

@@ -69,7 +69,7 @@ export function CryptoWithdrawalForm({
         <UiButton
           fullWidth
           disabled={!isSending && (!amount || !wallet_address || networkSwitched || fee === undefined)}
-          loading={isSending}
+          loading={isSending || withdrawal.isUnsettled}
           onPress={submit}
           testID="withdraw-crypto-button-submit"
         >

@@ -58,7 +58,7 @@ export function useCryptoWithdrawal(asset: Asset, askedNetwork: string | undefin
     onError: (error) => errorAlert(error, retryFee),
   })
 
-  const { isSending, review } = useWithdrawalRequest(fee, (error) =>
+  const { isSending, isUnsettled, review } = useWithdrawalRequest(fee, (error) =>
     errorAlert(error, getError(error).is(REQUEST_EXPIRED) ? reload : undefined),
   )
 
@@ -128,6 +128,7 @@ export function useCryptoWithdrawal(asset: Asset, askedNetwork: string | undefin
     retryFee,
     isLimitReached,
     isSending,
+    isUnsettled,
     networkSwitched,
     pickEntry,
     takeScan,

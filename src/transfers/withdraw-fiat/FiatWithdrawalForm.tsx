@@ -38,7 +38,7 @@ export function FiatWithdrawalForm({ asset, gateway }: { asset: Asset; gateway: 
   const { isLimitReached } = useWithdrawalLimit(code, {
     onError: (error) => errorAlert(withFiatErrorParams(error, rail), retryFee),
   })
-  const { isSending, review } = useWithdrawalRequest(fee, (error) =>
+  const { isSending, isUnsettled, review } = useWithdrawalRequest(fee, (error) =>
     errorAlert(withFiatErrorParams(error, rail)),
   )
 
@@ -88,7 +88,7 @@ export function FiatWithdrawalForm({ asset, gateway }: { asset: Asset; gateway: 
         <UiButton
           fullWidth
           disabled={!isFilled || isLimitReached || fee === undefined}
-          loading={isSending}
+          loading={isSending || isUnsettled}
           onPress={submit}
           testID="withdraw-fiat-button-submit"
         >

@@ -65,5 +65,5 @@ export function useWithdrawalRequest(fee: string | undefined, onError: (error: u
     )
   }
 
-  return { isSending: isSending || isAccepted || isUnsettled, review }
+  return { isSending: isSending || isAccepted, isUnsettled, review }
 }

@@ -29,6 +29,7 @@ interface SavingsAmountFormProps {
   asset: string
   /** What the amount is taken from; empty while unknown, and nothing can be sent then. */
   balance: string
+  fromWallet?: boolean
   schema: FormSchema
   label: MessageKey
   submitLabel: MessageKey
@@ -46,6 +47,7 @@ export function SavingsAmountForm({
   below,
   asset,
   balance,
+  fromWallet,
   schema,
   label,
   submitLabel,
@@ -56,8 +58,7 @@ export function SavingsAmountForm({
 }: SavingsAmountFormProps) {
   const { locale } = useLocale()
   const dispatch = useAppDispatch()
-  const unsettled = useUnsettledTransfer('savings', () => readSavingsFigures(dispatch))
-  const busy = submitting || unsettled
+  const unsettled = useUnsettledTransfer('savings', () => readSavingsFigures(dispatch), fromWallet)
   const { keyboardHeight } = useKeyboardState()
   const bottom = useScreenBottomOffset()
   const decimals = getDecimalDigits(asset)
@@ -76,7 +77,7 @@ export function SavingsAmountForm({
             label={label}
             asset={asset}
             decimals={decimals}
-            disabled={busy}
+            disabled={submitting}
             shareOf={(percentage) => (balance ? percentageAmount(balance, percentage, decimals) : undefined)}
             explainsPercentages={explainsPercentages}
             testID={testID}
@@ -87,7 +88,7 @@ export function SavingsAmountForm({
       <UiRow column offsetBottom={keyboardHeight > 0 ? 12 : bottom + 24}>
         <UiScreenContainer.ContentRow column styleContainer={styles.part}>
           <AmountButton
-            loading={busy}
+            loading={submitting || unsettled}
             onSubmit={onSubmit && balance ? submit : undefined}
             testID={`${testID}-button-submit`}
           >

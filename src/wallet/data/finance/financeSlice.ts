@@ -6,7 +6,7 @@ import { fetchBalances, fetchRecentPayments } from './financeActions'
 import type { PaymentRecord } from './FinanceAPI'
 
 /** What a form goes by. */
-export type Figures = 'balances' | 'exchange' | 'savings' | 'stakes' | 'creditLines'
+export type Figures = 'balances' | 'savings' | 'stakes' | 'creditLines'
 
 interface FinanceState extends AwaitedAnswers {
   balancesIsLoading: boolean
@@ -23,9 +23,9 @@ const initialState: FinanceState = {
   recentPayments: [],
   recentPaymentsIsLoading: false,
   isVisiblePendingTransfers: true,
-  // An exchange waits for the first balances of this run: those that the phone remembers may be from before one that
-  // the end of the last run has cut off.
-  unanswered: { count: 0, settled: { balances: 0, exchange: -1, savings: 0, stakes: 0, creditLines: 0 } },
+  // What takes money from the wallet waits for the first balances of this run: those that the phone remembers may be
+  // from before a transfer that the end of the last run has cut off.
+  unanswered: { count: 0, settled: { balances: -1, savings: 0, stakes: 0, creditLines: 0 } },
   awaited: {},
 }
 
@@ -36,20 +36,26 @@ const financeSlice = createSlice({
     setIsVisiblePendingTransfers: (state, { payload }: PayloadAction<boolean>) => {
       state.isVisiblePendingTransfers = payload
     },
-    transferUnanswered: ({ unanswered }) => {
-      unanswered.count += 1
+    transferUnanswered: (state) => {
+      state.unanswered.count += 1
+      // Balances that were asked for before it say nothing of it.
+      delete state.awaited.balances
     },
     transfersSettled: ({ unanswered }, { payload }: PayloadAction<{ figures: Figures; count: number }>) => {
-      unanswered.settled[payload.figures] = payload.count
+      const { count, settled } = unanswered
+      // Figures that were asked for under a former session count transfers of that one.
+      if (payload.count <= count) settled[payload.figures] = Math.max(settled[payload.figures], payload.count)
     },
   },
   extraReducers: (builder) =>
     builder
-      .addCase(fetchBalances.pending, (state) => {
+      .addCase(fetchBalances.pending, (state, { meta }) => {
         state.balancesIsLoading = true
+        ask(state, 'balances', meta)
       })
-      .addCase(fetchBalances.fulfilled, ({ unanswered: { settled } }) => {
-        settled.exchange = Math.max(settled.exchange, 0)
+      .addCase(fetchBalances.fulfilled, (state, { meta }) => {
+        const { count, settled } = state.unanswered
+        if (isNews(state, 'balances', meta)) settled.balances = count
       })
       .addCase(fetchRecentPayments.pending, (state, { meta }) => {
         state.recentPaymentsIsLoading = true
