@@ -1,9 +1,16 @@
+import { read } from '@/core/api/readers'
 import { getError } from '@/core/errors'
 import { answerRequests } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { store } from '@/store'
 
-import { addWalletAddress, deleteWalletAddress, fetchWalletAddresses } from './addressBookActions'
+import {
+  addWalletAddress,
+  deleteWalletAddress,
+  fetchWalletAddresses,
+  tfaConfirmationAddWalletAddress,
+} from './addressBookActions'
+import { addressBookEntry, isEntryOf } from './addressBookRecords'
 import { formatAddress } from './formatAddress'
 
 beforeEach(() => phone.reset())
@@ -39,13 +46,31 @@ test('a failure is not told once a later request has brought the list', async ()
   expect(store.getState().addressBookStore.errors.addresses).toBe('')
 })
 
-test('an address has not been taken where the answer says nothing of it', async () => {
-  answerRequests(() => ({ body: {} }))
-  const details = { wallet_address: 'r8ae' }
-  const outcome = await store.dispatch(
-    addWalletAddress({ currency: 'xrp', label: 'Family', gate: 'ripple', details }),
-  )
-  expect(addWalletAddress.rejected.match(outcome)).toBe(true)
+test.each([
+  { holds: 'it', tag: '7', outcome: 'fulfilled' },
+  { holds: 'another one', tag: '8', outcome: 'rejected' },
+])('without a clear answer an address is added if the book holds $holds', async ({ tag, outcome }) => {
+  const route = { currency: 'xrp', label: 'Office', gate: 'ripple' }
+  const book = [{ id: 'a9', ...route, wallet_address: 'r8ae', address_tag: tag }]
+  answerRequests(({ path }) => ({
+    body: path.endsWith('/address-book') ? book : {},
+    status: path.endsWith('/totp-auth') ? 500 : 200,
+  }))
+  const details = { wallet_address: 'r8ae', destination_tag: '7' }
+  const added = await store.dispatch(addWalletAddress({ ...route, details }))
+  const confirmed = await store.dispatch(tfaConfirmationAddWalletAddress({ token: '1', tracking_id: 't1' }))
+  expect([added, confirmed].map(({ meta }) => meta.requestStatus)).toEqual([outcome, outcome])
+})
+
+test('another sort code or name is another entry', async () => {
+  const account = { account_number: '55779911', sort_code: '200052' }
+  const asked = { currency: 'gbp', label: 'Bank', gate: 'fps', details: account }
+  const entry = read(addressBookEntry, { ...asked, ...account, id: 'a6' })
+  const others = [
+    { ...entry, sort_code: '200053' },
+    { ...entry, label: 'Old bank' },
+  ]
+  expect([entry, ...others].map((one) => isEntryOf(asked, one))).toEqual([true, false, false])
 })
 
 test.each(['', '../whitelisting'])('the id "%s" deletes nothing', async (address_id) => {

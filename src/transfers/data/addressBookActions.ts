@@ -1,9 +1,8 @@
 import { orFoundDone } from '@/core/api/orFoundDone'
 import { apiActions } from '@/core/state'
-import type { RootState } from '@/store'
 
 import { AddressBookAPI } from './AddressBookAPI'
-import { type CreateAddressRequest, type WhitelistingCodes } from './addressBookRecords'
+import { isEntryOf, type CreateAddressRequest, type WhitelistingCodes } from './addressBookRecords'
 
 const addressBookAction = apiActions((dispatch) => AddressBookAPI.open(dispatch), 'address-book/')
 
@@ -13,31 +12,24 @@ export const fetchWalletAddresses = addressBookAction('fetchWalletAddresses', (a
 
 const UNKNOWN_OBJECT = 'object_doesnt_exists'
 
-/** Whether the server has an entry that the phone has not seen yet. */
-function hasNewEntry(api: AddressBookAPI, { addressBookStore }: RootState): () => Promise<boolean> {
-  const { addresses, hasArrived } = addressBookStore
-  const known = new Set(addresses.map(({ id }) => id))
-  return async () => hasArrived && (await api.fetchWalletAddresses()).some(({ id }) => !known.has(id))
-}
+/** Whether the server has the entry that was asked for. It keeps none twice. */
+const isInBook = (api: AddressBookAPI, request: CreateAddressRequest | null) => async () =>
+  request !== null && (await api.fetchWalletAddresses()).some((entry) => isEntryOf(request, entry))
 
 export const addWalletAddress = addressBookAction(
   'addWalletAddress',
-  async (api, request: CreateAddressRequest, { getState }) => {
-    const isDone = hasNewEntry(api, getState())
-    return (
-      (await orFoundDone(api.createWalletAddress(request), { isDone })) ?? {
-        tfa_required: false,
-        tracking_id: null,
-      }
-    )
-  },
+  async (api, request: CreateAddressRequest) =>
+    (await orFoundDone(api.createWalletAddress(request), { isDone: isInBook(api, request) })) ?? {
+      tfa_required: false,
+      tracking_id: null,
+    },
 )
 
 export const tfaConfirmationAddWalletAddress = addressBookAction(
   'tfaConfirmation',
   (api, request: { token: string; tracking_id: string | null }, { getState }) =>
     orFoundDone(api.createWalletAddressTFA(request), {
-      isDone: hasNewEntry(api, getState()),
+      isDone: isInBook(api, getState().addressBookStore.requested),
       refusalOfRepeat: UNKNOWN_OBJECT,
     }),
 )

@@ -44,6 +44,21 @@ export interface CreateAddressRequest {
     | { account_number: string; sort_code: string }
 }
 
+/** Whether the request asked for this entry. The server writes an IBAN in capitals. */
+export function isEntryOf(
+  { currency, label, gate, details }: CreateAddressRequest,
+  entry: AddressBookEntry,
+): boolean {
+  const isSameTarget =
+    'wallet_address' in details
+      ? entry.wallet_address === details.wallet_address &&
+        entry.address_tag === (details.destination_tag ?? details.memo ?? '')
+      : entry.account_number === details.account_number.toUpperCase() &&
+        entry.sort_code === ('sort_code' in details ? details.sort_code : '')
+  const isSameName = entry.label.trim() === label.trim()
+  return isSameName && entry.currency === currency && entry.gate === gate && isSameTarget
+}
+
 export const createAddressResult = record({
   /** Anything but false, zero or the empty text: the entry waits for the authenticator code. */
   tfa_required: present,

@@ -3,8 +3,17 @@ import { createSlice } from '@reduxjs/toolkit'
 import { type BaseError } from '@/core/errors'
 import { ask, isNews, type AwaitedAnswers } from '@/core/requestStates'
 
-import { fetchWalletAddresses, fetchWhitelistingPeriods, fetchWhitelistingState } from './addressBookActions'
-import { type AddressBookEntry, type WhitelistingState } from './addressBookRecords'
+import {
+  addWalletAddress,
+  fetchWalletAddresses,
+  fetchWhitelistingPeriods,
+  fetchWhitelistingState,
+} from './addressBookActions'
+import {
+  type AddressBookEntry,
+  type CreateAddressRequest,
+  type WhitelistingState,
+} from './addressBookRecords'
 
 type Fetched = 'addresses' | 'whitelisting'
 
@@ -13,6 +22,8 @@ interface AddressBookState extends AwaitedAnswers {
   addresses: AddressBookEntry[]
   /** Until then an empty list says nothing. */
   hasArrived: boolean
+  /** The entry that was accepted last. It may wait for the authenticator code. */
+  requested: CreateAddressRequest | null
   whitelisting: WhitelistingState | null
   /** In hours. */
   whitelistingPeriods: number[]
@@ -23,6 +34,7 @@ interface AddressBookState extends AwaitedAnswers {
 const initialState: AddressBookState = {
   addresses: [],
   hasArrived: false,
+  requested: null,
   whitelisting: null,
   whitelistingPeriods: [],
   loading: { addresses: true, whitelisting: false },
@@ -52,6 +64,9 @@ const addressBookSlice = createSlice({
         if (state.awaited.addresses?.at(-1) !== meta.requestId) return
         state.errors.addresses = payload ?? ''
         state.loading.addresses = false
+      })
+      .addCase(addWalletAddress.fulfilled, (state, { meta }) => {
+        state.requested = meta.arg
       })
       .addCase(fetchWhitelistingState.pending, (state, { meta }) => {
         ask(state, 'whitelisting', meta)
