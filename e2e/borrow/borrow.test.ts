@@ -4,7 +4,7 @@ import { agree, anna, balances, FIRST, hugo, pledge, start } from '../support/bo
 import { journey } from '../support/journey.ts'
 
 journey('the whole life of a credit line', anna, async (app) => {
-  const { page, press, fill, sees, confirm, back, button, field, text, sent } = app
+  const { page, hold, press, fill, sees, confirm, back, button, field, text, sent } = app
   await start(app, anna, '/borrow')
   await sees('On-Demand Capital')
   await press('Open Credit Line')
@@ -49,6 +49,7 @@ journey('the whole life of a credit line', anna, async (app) => {
   await sees('0.09 BTC')
   await confirm('Confirm Withdrawal')
   await sees('8,400 EUR')
+  const releaseList = await hold('financing/list')
   await back()
 
   const repay = async (amount: string, taken: string, close: () => Promise<unknown>) => {
@@ -63,6 +64,7 @@ journey('the whole life of a credit line', anna, async (app) => {
   }
   await repay('1000', '1,000 EUR', () => press('Got It!'))
   await sees('2,000.49 / 5,310 EUR')
+  releaseList()
   await repay('2100', '2,000.81 EUR', back)
 
   await text('0 / 5,310 EUR').click()

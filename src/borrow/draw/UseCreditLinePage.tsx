@@ -76,13 +76,12 @@ function Form({ line }: { line: SecuredFinancing }) {
       'success',
       t('borrow.success-alerts.use-funds', { amount: formatAmount(amount), currency: getAssetTicker(asset) }),
     )
+    // The list may be long in coming, and the user may look at another page about this line by now.
+    void reload()
     if (navigation.isFocused()) {
       hideBottomSheet()
       await delay(100)
       void requestStoreReview()
-    } else {
-      // The user has moved on in mid-request, perhaps to another page about this line.
-      void reload()
     }
     returnToCreditLines()
   }

@@ -16,7 +16,11 @@ export function useCreditLines() {
   const dispatch = useAppDispatch()
   const { errorAlert } = useError()
   const { fetchBorrowList, fetchLendingAssets } = useBorrowActions()
-  const lines = useInfiniteScroll(fetchBorrowList, errorAlert)
+  const list = useInfiniteScroll(fetchBorrowList, errorAlert)
+  // A line that has changed or been closed is known before the list has been read again.
+  const known = useAppSelector((state) => state.borrowStore.list.items)
+  const items = list.items.flatMap(({ id }) => known[id] ?? [])
+  const lines = { ...list, items, isEmptyItemsList: items.length === 0 }
   const hasArchive = useAppSelector((state) => state.borrowStore.archive.totalCount > 0)
   const isEmpty = lines.isReady && lines.isEmptyItemsList
 
