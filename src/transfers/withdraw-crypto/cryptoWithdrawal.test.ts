@@ -1,5 +1,11 @@
+import { renderHook } from '@testing-library/react-native'
+
+import { type Asset, createAsset } from '@/wallet/data/assets/asset'
+import { type Gateway } from '@/wallet/data/assets/gateway'
+
 import { cryptoWithdrawalRequest } from './cryptoWithdrawal'
 import { fromEquivalent, toEquivalent } from './equivalent'
+import { useWithdrawalNetwork } from './useWithdrawalNetwork'
 import { confirmationRows } from '../withdrawal/confirmationRows'
 
 const values = { amount: '1', wallet_address: ' G1 ', destination_tag: '', memo: '', exactAmount: false }
@@ -26,6 +32,22 @@ test('an asset with a memo sends both extras, the empty one as null', () => {
     destination_tag: null,
     memo: '7',
   })
+})
+
+test.each([
+  ['ethereum', 'ethereum'],
+  [undefined, 'bsc'],
+])('asked for %s, the network stays although it vanishes', async (asked, shown) => {
+  const gate = (name: string) =>
+    ({ name, type: 'manual', enabledWithdrawal: true, network: { enabled: true, default: false } }) as Gateway
+  const tether = (...names: string[]): Asset => ({ ...createAsset('usdt'), gates: names.map(gate) })
+  const { result, rerender } = await renderHook((asset: Asset) => useWithdrawalNetwork(asset, asked), {
+    initialProps: tether(),
+  })
+  for (const names of [['bsc', 'ethereum'], ['tron'], []]) {
+    await rerender(tether(...names))
+    expect(result.current.gate).toBe(shown)
+  }
 })
 
 test.each([

@@ -2,31 +2,35 @@ import { useEffect, useState } from 'react'
 
 import { walletWithdrawalNetworkChange } from '@/integrations/analytics/taps'
 import { type Asset } from '@/wallet/data/assets/asset'
-import { PAYMENT_GATEWAYS } from '@/wallet/data/assets/gateway'
+import { type Gateway, PAYMENT_GATEWAYS } from '@/wallet/data/assets/gateway'
 
 import { type AddressBookEntry } from '../data/addressBookRecords'
 import { findNetwork, getActiveGateway, selectableNetworks } from '../data/gateways'
 
-/** The network of a withdrawal: always one of the asset's own, as the store has it now. */
+/** The network of a withdrawal: one of the asset's own, as the store has it now. */
 export function useWithdrawalNetwork(asset: Asset, asked: string | undefined) {
-  const [chosen, setChosen] = useState(asked)
-  const [usual] = useState(() => getActiveGateway(asset, 'withdrawal')?.name)
+  const own = (asset.gates ?? []).filter(({ type }) => type === PAYMENT_GATEWAYS.MANUAL)
+  const active = getActiveGateway(asset, 'withdrawal')
+  const [chosen, setChosen] = useState<Gateway>()
+  const [usual, setUsual] = useState<Gateway>()
 
   const networks = selectableNetworks(asset, 'withdrawal')
   const hasChoice = networks.length > 1
   // A network that closes under the form stays, for the server to refuse: the same address may exist on another one.
-  const own = (asset.gates ?? []).filter(({ type }) => type === PAYMENT_GATEWAYS.MANUAL)
-  const named = findNetwork(own, chosen)
-  const network = named ?? findNetwork(own, usual) ?? getActiveGateway(asset, 'withdrawal')
+  // Once shown, it does so even if the server no longer names it, or names the one that was asked for only then.
+  const named = findNetwork(own, chosen?.name ?? (usual ? undefined : asked)) ?? chosen
+  if (named && !chosen) setChosen(named)
+  if (active && !usual) setUsual(active)
+  const network = named ?? findNetwork(own, usual?.name) ?? usual
 
   const shownName = hasChoice ? network?.name : undefined
   useEffect(() => {
     if (shownName) walletWithdrawalNetworkChange(shownName)
   }, [shownName])
 
-  // Without a gate the server takes the default one.
-  const gate = networks.length > 0 ? network?.name : undefined
-  const goesWithoutSaying = !hasChoice && !named && network?.network.default
+  // Without a gate the server would take the default one.
+  const gate = network?.name
+  const goesWithoutSaying = !hasChoice && !named && network === networks[0] && network?.network.default
 
   return {
     networks,
@@ -37,8 +41,6 @@ export function useWithdrawalNetwork(asset: Asset, asked: string | undefined) {
     /** Whether a saved address is one of this network. Without a name it is where the asset has no other. */
     isNetworkOf: ({ gate: saved }: AddressBookEntry) => (saved ? saved === network?.name : own.length === 1),
     /** A name that the asset does not know changes nothing. */
-    choose: (name: string) => {
-      if (findNetwork(own, name)) setChosen(name)
-    },
+    choose: (name: string) => setChosen((former) => findNetwork(own, name) ?? former),
   }
 }
