@@ -188,7 +188,7 @@ journey('takes no failed list for an empty one, and loses no entry', { signedInA
   await phone('send', { type: 'link', url: 'velmo://address-book/add-address?asset=xrp' })
   await fill('Wallet Label', 'Office')
   await fill('Address', RIPPLE)
-  await fill('Tag', '7')
+  await fill('Tag', '12 3')
   const release = await hold('address-book/create')
   await Promise.all([page.waitForRequest(/address-book\/create$/), press('Add')])
   await back()

@@ -8,7 +8,13 @@ interface TagInputProps {
   testID?: string
 }
 
-/** A destination tag or a memo. */
-export function TagInput({ value, ...props }: TagInputProps) {
-  return <UiInput {...props} inputProps={{ value, keyboardType: 'decimal-pad', autoCapitalize: 'none' }} />
+/** A destination tag or a memo: a number, whose blanks never reach the form. */
+export function TagInput({ value, onChangeText, ...props }: TagInputProps) {
+  return (
+    <UiInput
+      {...props}
+      inputProps={{ value, keyboardType: 'decimal-pad', autoCapitalize: 'none' }}
+      onChangeText={(text) => onChangeText(text.replace(/\s/g, ''))}
+    />
+  )
 }
