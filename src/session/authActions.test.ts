@@ -1,3 +1,4 @@
+import { onSessionLost } from '@/core/api/sessionLost'
 import { setHiddenBalances } from '@/core/applicationSlice'
 import type { BaseError } from '@/core/errors'
 import {
@@ -302,6 +303,30 @@ test.each([ENames.sid, ENames.sidTemp])(
     expect(await getSecureStorage(entry)).toBe(`reset-${entry}`)
   },
 )
+
+test('the late refusal of the launch spares whoever has signed in meanwhile', async () => {
+  await removeSecureStorage(ENames.sid)
+  const late = held()
+  serve({ initialize: late.answer, login: { body: {}, headers: { 'x-vl-sid': 'session-2' } } })
+  const launch = store.dispatch(initialize())
+  await turn()
+  await store.dispatch(login(credentials)).unwrap()
+  late.give(refusal('not_authenticated'))
+  await launch
+  expect(store.getState().authStore.loggedIn).toBe(true)
+})
+
+test('so does one while the phone is still forgetting the last session', async () => {
+  await removeSecureStorage(ENames.sid)
+  serve({ initialize: refusal('not_authenticated') })
+  const stop = onSessionLost(() => {
+    void setSecureStorage(ENames.sid, 'session-2')
+    store.dispatch(login.fulfilled(undefined, '', credentials))
+  })
+  await store.dispatch(initialize())
+  stop()
+  expect(store.getState().authStore.loggedIn).toBe(true)
+})
 
 test.each([
   ['lost', 'not_authenticated'],

@@ -144,12 +144,13 @@ export const initialize = createAppThunk('auth/initialize', async (_: void, { di
       await forgetLostSession()
       // At launch nobody is signed in yet, but the account and the balances of the last run may be on screen.
       if (loggedIn || initialized) dispatch(clear)
-      throw error
     }
     // The refusal says nothing about a session that has begun meanwhile. That one may be a password reset's, which
     // has no account to show: its refusal ends nothing either.
-    if (stays() && (await getSecureStorage(ENames.sid))) return fetchAccount(dispatch)
-    throw error
+    if (!(await getSecureStorage(ENames.sid))) throw error
+    if (stays()) return fetchAccount(dispatch)
+    // After a sign-in the account is asked for anew.
+    throw new APIError()
   })
   // Overtaken by the answer to a later request, it says how things were before.
   const newer = turn < turns.kept && tryRead(accountRecord, (await getDataAsyncStorage())?.account)
