@@ -22,9 +22,11 @@ for (const build of ['development', 'production without keys', 'production'] as 
     `${build}: signs in, shows the total and the wallet, and follows a link after a restart`,
     { build },
     async (handset) => {
+      handset.device.notices = ['For the last user']
       let phone = handset.start()
       await signIn(phone, 'ben@example.com', handset)
       await phone.find(anAmount)
+      assert.deepEqual(handset.device.notices, [])
       await phone.tap('tab-wallet')
       await phone.find('0.52 BTC')
       assert.ok(phone.calls('ExpoSplashScreen.hide').length, 'The start picture is still up')

@@ -77,7 +77,6 @@ function answers(surroundings: Surroundings): Natives {
   const { build, device, engine, startLink, startTap } = surroundings
   const fonts: string[] = []
   let secret: string | undefined
-  let badge = 0
   let promptHangs = false
   function copy(text: string) {
     device.clipboard = text
@@ -146,19 +145,22 @@ function answers(surroundings: Surroundings): Natives {
       getPermissionsAsync: () => granted,
       requestPermissionsAsync: () => granted,
     },
+    // The launcher shows no numbers, like that of many phones. Even so a 0 clears the notifications.
     ExpoBadgeModule: {
-      getBadgeCountAsync: () => badge,
+      getBadgeCountAsync: () => 0,
       setBadgeCountAsync(count: number) {
-        badge = count
         if (count === 0) device.notices = []
-        return true
+        return count === 0
       },
     },
     ExpoNotificationsEmitter: {
       getLastNotificationResponse: () =>
         startTap && { notification: { request: { identifier: 'start', content: { data: startTap } } } },
     },
-    ExpoNotificationPresenter: { getPresentedNotificationsAsync: () => [] },
+    ExpoNotificationPresenter: {
+      getPresentedNotificationsAsync: () => [],
+      dismissAllNotificationsAsync: () => void (device.notices = []),
+    },
     FileSystem: fileSystem(surroundings),
     // Only the outside services use `fetch`.
     ExpoFetchModule: {

@@ -2,6 +2,7 @@ import {
   addNotificationResponseReceivedListener,
   AndroidImportance,
   clearLastNotificationResponse,
+  dismissAllNotificationsAsync,
   getBadgeCountAsync,
   getLastNotificationResponse,
   getPresentedNotificationsAsync,
@@ -28,7 +29,9 @@ export interface Notifications {
   show(notification: LocalNotification): Promise<void>
   /** Also hands over the tap that started the app. */
   onTap(f: (data: NotificationData) => void): () => void
-  /** The number on the app's icon. The notifications in view go together with it. */
+  /** Takes all in view away. */
+  clear(): Promise<void>
+  /** The number on the app's icon, where the launcher shows any. The notifications in view go together with it. */
   setBadge(count: number): Promise<void>
 }
 
@@ -69,6 +72,7 @@ export const notifications: Notifications = {
     const subscription = addNotificationResponseReceivedListener(handOn)
     return () => subscription.remove()
   },
+  clear: dismissAllNotificationsAsync,
   async setBadge(count) {
     // The library clears all notifications at a 0, also where there is no number to take away.
     if (count !== (await getBadgeCountAsync())) await setBadgeCountAsync(count)

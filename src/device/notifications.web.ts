@@ -21,11 +21,12 @@ export const notifications: Notifications = {
     told = start
     return () => void listeners.delete(f)
   },
+  clear: () => call('notifications', 'clear', [], clear),
   setBadge: (count) =>
     call('notifications', 'setBadge', [count], () => {
       if (count === state().badge) return
-      changeState(count === 0 ? { badge: 0, notifications: [] } : { badge: count })
-      if (count === 0) removeNotice()
+      changeState({ badge: count })
+      if (count === 0) clear()
     }),
 }
 
@@ -34,6 +35,11 @@ onPhoneEvent('tap', ({ message }) => tap(message.messageId, message.data ?? {}))
 function show({ id, title, body, data }: LocalNotification) {
   changeState({ notifications: [...others(id), { id, title, body }] })
   drawNotice({ title, body }, () => bringToFront(() => tap(id, data)))
+}
+
+function clear() {
+  changeState({ notifications: [] })
+  removeNotice()
 }
 
 function tap(id: string | undefined, data: NotificationData) {

@@ -14,6 +14,7 @@ import {
   removeSecureStorage,
   setSecureStorage,
 } from '@/core/storage/secureStorage'
+import { notifications } from '@/device/notifications'
 import { answerRequests, type TestAnswer, type TestRequest } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { store } from '@/store'
@@ -212,9 +213,11 @@ test.each(firstSteps)(
       total_value: { currency: 'eur', value: '1200' },
     })
     await store.dispatch(setBaseData(readAccountRecord(anna)))
+    await notifications.show({ id: '1', channelId: '1', title: 'Deposit', body: '0.01 BTC', data: {} })
     serve({})
     await send()
     expect(await getDataAsyncStorage()).toBeNull()
+    expect(phone.state().notifications).toEqual([])
     expect(store.getState().authStore).toMatchObject({ loggedIn: true, userId: null, email: null })
   },
 )

@@ -12,16 +12,9 @@ import {
   removeSecureStorage,
   setSecureStorage,
 } from '@/core/storage/secureStorage'
-import { setApplicationIconBadgeNumber } from '@/integrations/push/push'
+import { clearNotifications } from '@/integrations/push/push'
 
 import { forgetUser } from './userOfServices'
-
-/** A launch that failed has left its user with the outside services, and their notifications in view. */
-async function forgetFormerUser() {
-  // The notifications go when the signed-in area takes the number away.
-  setApplicationIconBadgeNumber(1)
-  await forgetUser()
-}
 
 /**
  * Awaits a request that lets a user in. The session on the phone is that of whoever got in last: an attempt that may
@@ -35,7 +28,8 @@ export async function entering<Answer>(
   send: () => Promise<Answer>,
   hasEntered: () => Promise<boolean | undefined> = async () => undefined,
 ): Promise<Answer | void> {
-  if (getState().authStore.userId) await forgetFormerUser()
+  // A launch that failed has left its user with the outside services.
+  if (getState().authStore.userId) await forgetUser()
   const endedBefore = endedSessions()
   // For the next start, should the app end before the answer.
   await setSecureStorage(ENames.signingIn, 'true')
@@ -52,8 +46,9 @@ export async function entering<Answer>(
       if (!entered) throw error
     })
     .finally(() => removeSecureStorage(ENames.signingIn))
-  // What the phone keeps or still asks for may be another's, who was signed out by the server.
+  // What the phone keeps, shows or still asks for may be another's, who was signed out by the server.
   endFormerSession()
+  clearNotifications()
   await removeDataAsyncStorage()
   dispatch(setHiddenBalances(false))
   return answer

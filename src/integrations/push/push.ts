@@ -178,6 +178,11 @@ function openLink(route: string): void {
   } catch {}
 }
 
+/** Takes the notifications in view away. */
+export function clearNotifications(): void {
+  if (isMobile) notifications.clear().catch(() => {})
+}
+
 /** The number on the app's icon. */
 export function setApplicationIconBadgeNumber(count: number): void {
   if (isMobile) notifications.setBadge(count).catch(() => {})
