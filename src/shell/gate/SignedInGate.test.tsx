@@ -116,8 +116,15 @@ test('maintenance at launch signs nobody out, and leaves the screens behind it a
   expect(screen.getByTestId('form')).toHaveDisplayValue('anna')
 })
 
-test('who has no session starts signed out', async () => {
-  answerRequests(() => ({ status: 401, body: { error: { code: 'not_authenticated', message: 'No.' } } }))
+test('who has no session starts signed out, and is asked about once', async () => {
+  const server = jest.fn(() => ({
+    status: 401,
+    body: { error: { code: 'not_authenticated', message: 'No.' } },
+  }))
+  answerRequests(server)
+  beginToRestore(async () => {})
+  await settle()
   await launch()
   expect(shows('/start', 'wallet')).toEqual([true, false])
+  expect(server).toHaveBeenCalledTimes(1)
 })

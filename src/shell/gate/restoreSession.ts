@@ -63,7 +63,9 @@ export const credentialOfLaunch = () => launch?.deviceCredential
 export async function restoreSession(restoreBalances: RestoreBalances): Promise<Outcome> {
   const begun = launch
   launch = undefined
-  const outcome = begun?.session === endedSessions() ? await begun.outcome : undefined
+  // A refusal ends a session, too: only a sign-in has overtaken the launch.
+  const overtaken = isSignedIn() && begun?.session !== endedSessions()
+  const outcome = overtaken ? undefined : await begun?.outcome
   const stands = (outcome === 'signed-in') === isSignedIn()
   return outcome && outcome !== 'maintenance' && stands ? outcome : restore(restoreBalances)
 }
