@@ -78,11 +78,13 @@ test('taps wait until nothing covers the signed-in area; the last one opens ther
 })
 
 test.each([
-  ['anna', [['/card']]],
-  ['ben', []],
-])('a tap on a message for anna waits for her, and opens nothing for another: %s', async (next, opened) => {
+  ['anna', 'anna', [['/card']]],
+  ['anna', 'ben', []],
+  // The phone has forgotten whose it is.
+  [null, 'anna', [['/card']]],
+])('a tap on a message for %s waits, and with %s opens %j', async (addressee, next, opened) => {
   Object.assign(applicationStore, { signedInAreaOpen: false })
-  authStore.userId = 'anna'
+  authStore.userId = addressee
   phone.send({ type: 'tap', message: message('/card') })
   await later(0)
   Object.assign(applicationStore, { signedInAreaOpen: true })

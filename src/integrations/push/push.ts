@@ -141,7 +141,10 @@ async function sendToken(host: PushHost, registration: PushTokenRegistration): P
   }
 }
 
-/** Whom the messages on this phone are for, also where the tap has started the app or comes after a sign-out. */
+/**
+ * Whom the messages on this phone are for, also where the tap has started the app or comes after a sign-out. Once the
+ * phone has forgotten its last user nobody can say.
+ */
 async function addressee(): Promise<string | undefined> {
   const known = getState().authStore.userId ?? registeredUser ?? (await getDataAsyncStorage())?.account?.id
   if (known || !(await hasAuthStorage())) return known
@@ -155,8 +158,7 @@ async function handlingDataFromPushNotification(data: PushNotificationData): Pro
   const route = getPushNotificationLink(data)
   if (route === undefined) return
   if (linksMayOpen()) return openLink(route)
-  const account = await addressee()
-  if (account) await keepLink('push', route, { account })
+  await keepLink('push', route, { account: await addressee() })
 }
 
 /** Follows the tap that has waited, if any. Never fails. */
