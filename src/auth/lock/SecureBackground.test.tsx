@@ -5,6 +5,8 @@ import { Provider } from 'react-redux'
 import { setLaunchGateOpen, setQrCodeActiveAndroid } from '@/core/applicationSlice'
 import { uncovered } from '@/core/cover'
 import { ENames, getSecureStorage, setSecureStorage } from '@/core/storage/secureStorage'
+import { appState } from '@/device/appState'
+import { camera } from '@/device/camera'
 import { answerRequests, type TestRequest } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import type { Settings } from '@/device/preview/types'
@@ -231,6 +233,38 @@ test('a while without a touch locks the app, but not while a QR code is scanned'
   await act(async () => store.dispatch(setQrCodeActiveAndroid(false)))
   await settle(idleTimeoutMs + 5000)
   expect(view()).toBe('asks')
+})
+
+test('a scanner that a link closes while the app is away does not keep it open', async () => {
+  await open()
+  await act(async () => store.dispatch(setQrCodeActiveAndroid(true)))
+  await send('background')
+  await settle(3_600_000)
+  await act(async () => store.dispatch(setQrCodeActiveAndroid(false)))
+  await send('foreground')
+  await settle()
+  expect(view()).toBe('asks')
+})
+
+test("the phone's question about the camera is no leaving, unless it waits for long", async () => {
+  await open()
+  for (const [time, then] of [
+    [5000, 'open'],
+    [3_600_000, 'asks'],
+  ] as const) {
+    phone.set({ permissions: { camera: 'ask', notifications: 'granted' } })
+    await act(async () => {
+      store.dispatch(setQrCodeActiveAndroid(true))
+      void camera.requestPermission()
+    })
+    await settle(time)
+    expect([view(), appState.current()]).toEqual(['open', 'background'])
+    await act(async () => phone.answer('Allow'))
+    // The scanner closes behind a cover.
+    if (then !== 'open') await act(async () => store.dispatch(setQrCodeActiveAndroid(false)))
+    await settle()
+    expect(view()).toBe(then)
+  }
 })
 
 test('a prompt that is passed after the session has ended turns no lock on for the next user', async () => {

@@ -40,8 +40,10 @@ export function SecureBackground({ blurTarget }: { blurTarget: RefObject<BlurTar
     appSwitcher.setHidden(coversOnLeaving).catch(() => {})
   }, [coversOnLeaving])
 
-  // Whoever opens or closes a screen of another service is at the phone.
-  useEffect(registerUserActivity, [qrCodeActiveAndroid, intercomActiveAndroid, sumSubActiveAndroid])
+  // Whoever opens or closes a screen of another service is at the phone. A link may close one while the app is away.
+  useEffect(() => {
+    if (appState.current() === 'active') registerUserActivity()
+  }, [qrCodeActiveAndroid, intercomActiveAndroid, sumSubActiveAndroid])
 
   if (state === 'unlocked') return null
   return (

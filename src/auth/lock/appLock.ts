@@ -41,6 +41,7 @@ export function createAppLock(draw: (state: LockState) => void) {
   let events = 0
   /** "inactive": perhaps for the phone's own prompt. */
   let left: 'background' | 'inactive' | undefined
+  let leftForQuestion = false
   let sessionSeen = false
   let reloadsOnUnlock = false
 
@@ -103,11 +104,19 @@ export function createAppLock(draw: (state: LockState) => void) {
   }
 
   return {
-    /** The app has left the screen, or is back. Nothing is hidden from nobody, nor while a QR code is scanned. */
+    /**
+     * The app has left the screen, or is back. Nothing is hidden from nobody. While a QR code is scanned the phone may
+     * ask for the camera: that is no leaving, unless it takes as long as an idle app stays open.
+     */
     activityChanged(activity: Activity): void {
-      const ignored = !isSignedIn() || getState().applicationStore.qrCodeActiveAndroid
-      if (ignored && state === 'unlocked') return
-      if (activity === 'active') void comeBack()
+      if (!isSignedIn() && state === 'unlocked') return
+      if (activity === 'active') {
+        if (leftForQuestion && msSinceLastActivity() >= idleTimeoutMs) leave()
+        void comeBack()
+        return
+      }
+      leftForQuestion = state === 'unlocked' && getState().applicationStore.qrCodeActiveAndroid
+      if (leftForQuestion) registerUserActivity()
       else leave()
     },
 
