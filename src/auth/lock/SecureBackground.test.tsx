@@ -4,12 +4,13 @@ import { Provider } from 'react-redux'
 
 import { setLaunchGateOpen, setQrCodeActiveAndroid } from '@/core/applicationSlice'
 import { uncovered } from '@/core/cover'
-import { ENames, getSecureStorage, setSecureStorage } from '@/core/storage/secureStorage'
+import { endFormerSession, ENames, getSecureStorage, setSecureStorage } from '@/core/storage/secureStorage'
 import { appState } from '@/device/appState'
 import { camera } from '@/device/camera'
 import { answerRequests, type TestRequest } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import type { Settings } from '@/device/preview/types'
+import { schedulePushRegistration } from '@/integrations/push/push'
 import { clear, set } from '@/session/authSlice'
 import { authentication } from '@/session/biometrics'
 import { idleTimeoutMs, registerUserActivity } from '@/session/userActivity'
@@ -218,6 +219,36 @@ test('five prompts may fail, broken ones too; the sixth attempt signs the user o
   expect(await getSecureStorage(ENames.useBiometric)).toBeNull()
 })
 
+test('who cannot be signed out during maintenance is told so over the lock', async () => {
+  await open()
+  await send('background', 'foreground')
+  await settle()
+  await answer('Fail')
+  answerRequests(() => ({ status: 503, body: { maintenance: true, status: 'maintenance' } }))
+  await act(() => fireEvent.press(screen.getByTestId('lock-screen-link-logout')))
+  await act(async () => phone.answer('Log Out'))
+  await settle()
+  expect(phone.dialogs()[0]?.title).toBe('We’ll be back soon')
+  phone.answer('OK')
+
+  await setSecureStorage(ENames.authAttempts, '5')
+  await act(() => fireEvent.press(screen.getByTestId('lock-screen-button-try-again')))
+  await settle()
+  expect(phone.dialogs()[0]?.title).toBe('We’ll be back soon')
+  phone.answer('OK')
+})
+
+test('who leaves right after the prompt is asked again, also where the phone never names its sensor', async () => {
+  await open()
+  phone.set({ faults: { 'biometrics.kinds': 'hang' } })
+  await send('background', 'foreground')
+  await settle(10_000)
+  await answer('Pass')
+  await send('background', 'foreground')
+  await settle(11_000)
+  expect([view(), phone.calls({ operation: 'prompt' }).length]).toEqual(['asks', 2])
+})
+
 test('a while without a touch locks the app, but not while a QR code is scanned', async () => {
   await open()
   await settle(idleTimeoutMs - 1000)
@@ -246,17 +277,29 @@ test('a scanner that a link closes while the app is away does not keep it open',
   expect(view()).toBe('asks')
 })
 
-test("the phone's question about the camera is no leaving, unless it waits for long", async () => {
+test.each([
+  [
+    'the camera',
+    () => {
+      store.dispatch(setQrCodeActiveAndroid(true))
+      void camera.requestPermission()
+    },
+  ],
+  [
+    'notifications',
+    () => {
+      endFormerSession()
+      schedulePushRegistration({ upload: jest.fn(), alert: jest.fn() })
+    },
+  ],
+])("the phone's question about %s is no leaving, unless it waits for long", async (_, ask) => {
   await open()
   for (const [time, then] of [
     [5000, 'open'],
     [3_600_000, 'asks'],
   ] as const) {
-    phone.set({ permissions: { camera: 'ask', notifications: 'granted' } })
-    await act(async () => {
-      store.dispatch(setQrCodeActiveAndroid(true))
-      void camera.requestPermission()
-    })
+    phone.set({ build: { app: { firebase: true } }, permissions: { camera: 'ask', notifications: 'ask' } })
+    await act(ask)
     await settle(time)
     expect([view(), appState.current()]).toEqual(['open', 'background'])
     await act(async () => phone.answer('Allow'))

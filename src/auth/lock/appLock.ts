@@ -4,7 +4,7 @@ import { dispatch, getState } from '@/core/state'
 import { hasStoredSession } from '@/core/storage/secureStorage'
 import { appState, type Activity } from '@/device/appState'
 import { biometrics } from '@/device/biometrics'
-import { setApplicationIconBadgeNumber } from '@/integrations/push/push'
+import { leavesForQuestion, setApplicationIconBadgeNumber } from '@/integrations/push/push'
 import { refreshFeatures } from '@/integrations/remote-config/remoteConfig'
 import {
   changeIntercomActiveAndroid,
@@ -18,6 +18,8 @@ import { lockStateReducer, type LockEvent, type LockState } from './lockState'
 
 /** Until a phone that has failed to answer is asked again. */
 const RETRY_AFTER = 1000
+/** How long an absence may be the phone's question about a permission. */
+const QUESTION_TIME = 30_000
 
 /** Asks until there is an answer, as long as anybody wants to know. */
 async function answerOf(
@@ -39,9 +41,8 @@ async function answerOf(
 export function createAppLock(draw: (state: LockState) => void) {
   let state: LockState = 'unlocked'
   let events = 0
-  /** "inactive": perhaps for the phone's own prompt. */
-  let left: 'background' | 'inactive' | undefined
-  let leftForQuestion = false
+  /** "inactive": perhaps for the phone's own prompt. "question": perhaps for one about a permission. */
+  let left: 'background' | 'inactive' | 'question' | undefined
   let sessionSeen = false
   let reloadsOnUnlock = false
 
@@ -76,7 +77,7 @@ export function createAppLock(draw: (state: LockState) => void) {
 
   async function comeBack() {
     const mayComeFromPrompt = left === 'inactive'
-    const wasAway = left !== undefined && !getState().applicationStore.launchGateOpen
+    const wasAway = left !== undefined && left !== 'question' && !getState().applicationStore.launchGateOpen
     left = undefined
     events += 1
     const asked = events
@@ -105,19 +106,20 @@ export function createAppLock(draw: (state: LockState) => void) {
 
   return {
     /**
-     * The app has left the screen, or is back. Nothing is hidden from nobody. While a QR code is scanned the phone may
-     * ask for the camera: that is no leaving, unless it takes as long as an idle app stays open.
+     * The app has left the screen, or is back. Nothing is hidden from nobody. Perhaps the phone only asks whether the
+     * app may notify or use the camera: a short absence for that is no leaving.
      */
     activityChanged(activity: Activity): void {
       if (!isSignedIn() && state === 'unlocked') return
       if (activity === 'active') {
-        if (leftForQuestion && msSinceLastActivity() >= idleTimeoutMs) leave()
+        if (left === 'question' && msSinceLastActivity() >= QUESTION_TIME) leave()
         void comeBack()
         return
       }
-      leftForQuestion = state === 'unlocked' && getState().applicationStore.qrCodeActiveAndroid
-      if (leftForQuestion) registerUserActivity()
-      else leave()
+      const mayBeAsked = leavesForQuestion() || getState().applicationStore.qrCodeActiveAndroid
+      if (!mayBeAsked || state !== 'unlocked') return leave()
+      left = 'question'
+      registerUserActivity()
     },
 
     /** A user has signed in or out, or the app has just started. */

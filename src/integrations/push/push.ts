@@ -107,8 +107,18 @@ async function register(host: PushHost): Promise<void> {
   } catch {}
 }
 
+let mayLeaveForQuestion = false
+
+/** For when the app goes to the background: whether the phone's question may have sent it there, which it does once. */
+export function leavesForQuestion(): boolean {
+  const leaves = mayLeaveForQuestion
+  mayLeaveForQuestion = false
+  return leaves
+}
+
 async function requestUserPermissionFirebase(host: PushHost): Promise<void> {
-  const permission = await messaging.requestPermission(permissionOptions)
+  mayLeaveForQuestion = true
+  const permission = await messaging.requestPermission(permissionOptions).finally(leavesForQuestion)
   if (permission !== 'authorized' && permission !== 'provisional') {
     pushDisallowAnalytics()
     return
