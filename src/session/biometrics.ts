@@ -1,4 +1,4 @@
-import { waitAtMost } from '@/core/platform'
+import { delay } from '@/core/platform'
 import { ENames, getSecureStorage, removeSecureStorage, setSecureStorage } from '@/core/storage/secureStorage'
 import { biometrics, type BiometricKind } from '@/device/biometrics'
 import { secureStore } from '@/device/secureStore'
@@ -20,14 +20,23 @@ const typeOfKind: Record<BiometricKind, BiometricType> = {
   iris: 'faceId',
 }
 
+/** A service that does not answer has failed. */
+function inTime<Answer>(question: Promise<Answer>): Promise<Answer> {
+  const tooLate = delay(SERVICE_PATIENCE).then(() => Promise.reject(new Error('No answer')))
+  return Promise.race([question, tooLate])
+}
+
+const securityLevel = () => inTime(biometrics.securityLevel())
+const kinds = () => inTime(biometrics.kinds())
+
 export async function hasDeviceCredentials(): Promise<boolean> {
-  return (await biometrics.securityLevel()) > 0
+  return (await securityLevel()) > 0
 }
 
 /** What the phone's prompt will ask for. */
 export async function supportedAuthenticationType(): Promise<BiometricType> {
-  if ((await biometrics.securityLevel()) < WEAK_BIOMETRICS) return 'devicePasscode'
-  const [kind] = await biometrics.kinds()
+  if ((await securityLevel()) < WEAK_BIOMETRICS) return 'devicePasscode'
+  const [kind] = await kinds()
   return kind ? typeOfKind[kind] : 'devicePasscode'
 }
 
@@ -35,7 +44,7 @@ export async function getBiometryState(): Promise<BiometryState> {
   const [hardware, enrolled, level] = await Promise.all([
     biometrics.hasHardware(),
     biometrics.isEnrolled(),
-    biometrics.securityLevel(),
+    securityLevel(),
   ])
   if (level === 0) return 'noCredentials'
   if (!hardware) return 'noHardware'
@@ -62,7 +71,7 @@ export async function getKnownBiometricType(): Promise<BiometricType | null> {
 }
 
 export async function getBiometricType(): Promise<BiometricType> {
-  const [kind] = await biometrics.kinds()
+  const [kind] = await kinds()
   return kind ? typeOfKind[kind] : ((await getKnownBiometricType()) ?? 'fingerprint')
 }
 
@@ -72,7 +81,9 @@ export function biometricTypeName(type: BiometricType, t = i18n.t): string {
 }
 
 export async function getBiometricTypeText(type?: BiometricType): Promise<string> {
-  return biometricTypeName(type ?? (await supportedAuthenticationType()))
+  return biometricTypeName(
+    type ?? (await supportedAuthenticationType().catch(() => 'devicePasscode' as const)),
+  )
 }
 
 /** Whether the user has turned the lock on. Fails if the phone does not say: then nothing may open. */
@@ -90,10 +101,7 @@ export async function isLockActive(): Promise<boolean> {
 
 /** Whether a launch stops at the gate. Where the biometric service fails, it does if the lock may be on. */
 export async function asksAtLaunch(): Promise<boolean> {
-  let credentials: boolean | undefined
-  const question = hasDeviceCredentials().then((answer) => (credentials = answer))
-  await waitAtMost(SERVICE_PATIENCE, question).catch(() => {})
-  return credentials ?? isBiometricOn().catch(() => true)
+  return hasDeviceCredentials().catch(() => isBiometricOn().catch(() => true))
 }
 
 /** The same for what only offers or shows something: a phone that does not say has no lock. */

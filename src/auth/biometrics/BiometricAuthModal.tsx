@@ -97,7 +97,8 @@ export function BiometricAuthModal({ success, locked = false }: BiometricAuthMod
   async function pass() {
     void resetAuthenticationAttempts()
     await setSecureStorage(ENames.useBiometric, 'true')
-    await markBiometrySeen().catch(() => {})
+    // Not waited for: whoever leaves meanwhile would find the app open on return.
+    markBiometrySeen().catch(() => {})
     biometricAllowAnalytics()
     success()
   }

@@ -86,6 +86,21 @@ test('a phone that cannot say whether the lock is on gets the prompt, not the of
   expect([asksNow(), screen.queryByTestId('biometric-offer')]).toEqual([true, null])
 })
 
+test.each([
+  ['kinds', true],
+  ['securityLevel', false],
+])(
+  'a biometric service that never answers a question still asks, or leaves a way out: %s',
+  async (question, asks) => {
+    await setSecureStorage(ENames.useBiometric, 'true')
+    phone.set({ faults: { [`biometrics.${question}`]: 'hang' } })
+    await launch()
+    await act(() => jest.advanceTimersByTimeAsync(11_000))
+    const waysOut = ['Try Again', 'Log Out'].filter((text) => screen.queryByText(text))
+    expect([asksNow(), waysOut.length]).toEqual(asks ? [true, 0] : [false, 2])
+  },
+)
+
 test('waits for the end of a scan', async () => {
   await setSecureStorage(ENames.useBiometric, 'true')
   store.dispatch(setQrCodeActiveAndroid(true))
