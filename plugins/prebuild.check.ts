@@ -66,6 +66,7 @@ test(
       [manifest, /tools:replace="android:fullBackupContent,android:dataExtractionRules"/],
       ['app/src/main/res/xml/data_extraction_rules.xml', /exclude domain="sharedpref" path="SecureStore"/],
       ['gradle.properties', /maven\.sumsub\.com/],
+      ['app/proguard-rules.pro', /^-keep class com\.sumsub\..*SNSSDKState/m],
     ]
     for (const [file, content] of expected) assert.match(await read(file), content, file)
   },

@@ -18,7 +18,13 @@ export const servicePlugins: Plugins = [
   // The identity check's own packages are not in the public repositories.
   [
     'expo-build-properties',
-    { android: { extraMavenRepos: ['https://maven.sumsub.com/repository/maven-releases/'] } },
+    {
+      android: {
+        extraMavenRepos: ['https://maven.sumsub.com/repository/maven-releases/'],
+        // By the names of these classes the check says how it stands.
+        extraProguardRules: '-keep class com.sumsub.sns.core.data.model.SNSSDKState*',
+      },
+    },
   ],
   'react-native-appsflyer',
   './plugins/withNewIntent.ts',
