@@ -3,7 +3,7 @@ import { Modal, StyleSheet, View } from 'react-native'
 import { useReducedMotion } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
-import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useAppSelector } from '@/core/state'
 import { ENames, setSecureStorage } from '@/core/storage/secureStorage'
 import { appState } from '@/device/appState'
 import { backButton } from '@/device/backButton'
@@ -20,13 +20,13 @@ import {
   supportedAuthenticationType,
   type BiometricType,
 } from '@/session/biometrics'
-import { lockAlert, safeAlert } from '@/ui/alerts/safeAlert'
-import { errorAlert } from '@/ui/feedback/errorAlert'
+import { safeAlert } from '@/ui/alerts/safeAlert'
 import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useTheme } from '@/ui/theme/useTheme'
 
 import { BiometricLockScreen } from './BiometricLockScreen'
 import { BiometricOffer } from './BiometricOffer'
+import { lockErrorAlert } from './lockErrorAlert'
 
 interface BiometricAuthModalProps {
   /** The user has passed the prompt, or declined the offer. */
@@ -40,7 +40,6 @@ type GateView = 'prompting' | 'offer' | 'lock-screen'
 
 /** Lets only the phone's owner pass: asks for its credential, or offers to do so from now on. */
 export function BiometricAuthModal({ success, locked = false }: BiometricAuthModalProps) {
-  const dispatch = useAppDispatch()
   const run = useActionRunner()
   const { colors } = useTheme()
   const insets = useSafeAreaInsets()
@@ -104,7 +103,7 @@ export function BiometricAuthModal({ success, locked = false }: BiometricAuthMod
   }
 
   async function signOut() {
-    const left = await run(logout(), (error) => errorAlert(error, dispatch, undefined, undefined, lockAlert))
+    const left = await run(logout(), lockErrorAlert)
     if (left !== null) safeAlert('', i18n.t('api-errors.not_authenticated'))
   }
 

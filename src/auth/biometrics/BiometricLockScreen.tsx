@@ -12,6 +12,7 @@ import { UiLink } from '@/ui/controls/UiLink'
 import { UiText } from '@/ui/text/UiText'
 
 import { BiometricIcon } from './BiometricIcon'
+import { lockErrorAlert } from './lockErrorAlert'
 import { LogoutButton } from '../parts/LogoutButton'
 
 interface BiometricLockScreenProps {
@@ -59,7 +60,7 @@ export function BiometricLockScreen({ biometricType, onTryAgain }: BiometricLock
           biometric.try-again
         </UiButton>
       </View>
-      <LogoutButton variant="link" testID="lock-screen-link-logout" />
+      <LogoutButton variant="link" onError={lockErrorAlert} testID="lock-screen-link-logout" />
     </View>
   )
 }

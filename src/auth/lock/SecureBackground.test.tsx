@@ -249,17 +249,6 @@ test('who leaves right after the prompt is asked again, also where the phone nev
   expect([view(), phone.calls({ operation: 'prompt' }).length]).toEqual(['asks', 2])
 })
 
-test('who leaves right after the prompt is asked again, also where the phone never names its sensor', async () => {
-  await open()
-  phone.set({ faults: { 'biometrics.kinds': 'hang' } })
-  await send('background', 'foreground')
-  await settle(10_000)
-  await answer('Pass')
-  await send('background', 'foreground')
-  await settle(11_000)
-  expect([view(), phone.calls({ operation: 'prompt' }).length]).toEqual(['asks', 2])
-})
-
 test('a while without a touch locks the app, but not while a QR code is scanned', async () => {
   await open()
   await settle(idleTimeoutMs - 1000)

@@ -17,6 +17,8 @@ interface LogoutButtonProps {
   testID?: string
   /** Called first on every press. */
   onPress?: () => void
+  /** Tells of a failure in place of the usual alert. */
+  onError?: (error: unknown) => void
 }
 
 /** Asks, then signs the user out. */
@@ -27,6 +29,7 @@ export function LogoutButton({
   fullWidth,
   testID,
   onPress,
+  onError,
 }: LogoutButtonProps) {
   const { t } = useLocale()
   const run = useActionRunner()
@@ -36,7 +39,7 @@ export function LogoutButton({
   async function signOut() {
     setLoading(true)
     // After a success the loader stays until the signed-out screens take over.
-    if ((await run(logout())) === null) setLoading(false)
+    if ((await run(logout(), onError)) === null) setLoading(false)
   }
 
   function confirm() {
