@@ -3,12 +3,14 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { View } from 'react-native'
 
 import type { Money } from '@/core/api/readers'
+import { usePageLoad } from '@/core/hooks/usePageLoad'
 import { getState } from '@/core/state'
 import { getAssetTicker } from '@/core/text/assetTicker'
 import { useLocale } from '@/i18n/useLocale'
 import { navigateToBack } from '@/shell/navigation'
 import { Loading } from '@/ui/controls/Loading'
 import { UiButton } from '@/ui/controls/UiButton'
+import { PendingPage } from '@/ui/feedback/PendingPage'
 import { useNotifications } from '@/ui/feedback/useNotifications'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { Icon } from '@/ui/icons/Icon'
@@ -30,8 +32,6 @@ import {
 import { BorrowPage } from '../parts/page/BorrowPage'
 import { HowItWorksButton } from '../parts/page/HowItWorksButton'
 import { PageScroll } from '../parts/page/PageScroll'
-import { PendingPage } from '../parts/page/PendingPage'
-import { usePageLoad } from '../parts/page/usePageLoad'
 import { WithLineId } from '../parts/page/WithLineId'
 
 export function EditCollateralPage() {

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react'
 
+import { usePageLoad } from '@/core/hooks/usePageLoad'
 import { navigateToBack, navigateToCreditLineRepay } from '@/shell/navigation'
 import { CurrencyItem } from '@/ui/display/CurrencyItem'
+import { PendingPage } from '@/ui/feedback/PendingPage'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { UiRow } from '@/ui/layout/UiRow'
 import { usePullToRefresh } from '@/ui/scroll/usePullToRefresh'
@@ -15,8 +17,6 @@ import { BorrowCollateralListSection } from '../parts/collateral/collateralSecti
 import { MaskedText } from '../parts/MaskedText'
 import { BorrowPage } from '../parts/page/BorrowPage'
 import { PageScroll } from '../parts/page/PageScroll'
-import { PendingPage } from '../parts/page/PendingPage'
-import { usePageLoad } from '../parts/page/usePageLoad'
 import { WithLineId } from '../parts/page/WithLineId'
 import { Plate } from '../parts/Plate'
 

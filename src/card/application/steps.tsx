@@ -44,7 +44,7 @@ export function Step1() {
       {options && !complete ? (
         <ApplicationStepScreen question={question} options={options} />
       ) : (
-        !complete && <AwaitingCards loaderSize={32} />
+        !complete && <AwaitingCards />
       )}
     </>
   )

@@ -2,9 +2,8 @@ import { EarnWithdrawSchema } from '@/core/forms/savingsSchemas'
 import { useFirstLoad } from '@/core/hooks/useFirstLoad'
 import { useAppSelector } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
-import { Loading } from '@/ui/controls/Loading'
 import { DetailLine } from '@/ui/display/DetailLine'
-import { FailureNotice } from '@/ui/feedback/FailureNotice'
+import { PendingPage } from '@/ui/feedback/PendingPage'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { UiRow } from '@/ui/layout/UiRow'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
@@ -37,8 +36,7 @@ function Withdrawal({ tariffId }: { tariffId: string }) {
   useFirstLoad(reloadWallet)
   useAssetRecords([account?.tariff.currency])
 
-  if (awaited) return <Loading />
-  if (!account) return <FailureNotice onRetry={reload} />
+  if (!account) return <PendingPage state={awaited ? 'loading' : 'failed'} retry={reload} />
   const asset = account.tariff.currency.toLowerCase()
   const balance = account.position.balance.value.amount
   return (

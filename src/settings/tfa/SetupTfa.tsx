@@ -1,15 +1,14 @@
 import { useState, useEffect, useEffectEvent } from 'react'
 
 import { usePreventScreenCapture } from '@/auth/lock/usePreventScreenCapture'
-import { useMaintenanceEnd } from '@/core/api/useMaintenanceEnd'
+import { usePageLoad } from '@/core/hooks/usePageLoad'
 import { useAppDispatch } from '@/core/state'
 import { useLocale } from '@/i18n/useLocale'
 import { enableTfaAnalytics } from '@/integrations/analytics/taps'
 import type { TotpSetupResponse } from '@/session/AccountAPI'
 import { initializeTFA, enableTFA } from '@/session/authActions'
 import { ScreenHeader } from '@/shell/stack/ScreenHeader'
-import { Loading } from '@/ui/controls/Loading'
-import { FailureNotice } from '@/ui/feedback/FailureNotice'
+import { PendingPage } from '@/ui/feedback/PendingPage'
 import { UiNotification } from '@/ui/feedback/UiNotification'
 import { useActionRunner } from '@/ui/feedback/useActionRunner'
 import { useClipboard } from '@/ui/feedback/useClipboard'
@@ -29,24 +28,10 @@ export function SetupTfa({ onEnabled }: { onEnabled: () => void }) {
   const [setup, setSetup] = useState<TotpSetupResponse | null>(null)
   usePreventScreenCapture('tfa-setup')
 
-  const [failed, setFailed] = useState(false)
-  function fetchSecret() {
-    void run(initializeTFA()).then((answer) => (answer ? setSetup(answer) : setFailed(true)))
-  }
-  function retry() {
-    setFailed(false)
-    fetchSecret()
-  }
-  useMaintenanceEnd(() => {
-    if (!setup) retry()
-  })
+  const load = usePageLoad(() => run(initializeTFA(), { callbacks: { success: setSetup } }))
 
-  const enter = useEffectEvent(fetchSecret)
   const leave = useEffectEvent(() => void clearSecureCopy())
-  useEffect(() => {
-    enter()
-    return () => leave()
-  }, [])
+  useEffect(() => () => leave(), [])
 
   const { codeInput, submitButton } = useTfaForm({
     texts: 'tfa.setup',
@@ -71,10 +56,8 @@ export function SetupTfa({ onEnabled }: { onEnabled: () => void }) {
             {codeInput}
           </UiRow>
         </Page>
-      ) : failed ? (
-        <FailureNotice onRetry={retry} />
       ) : (
-        <Loading loaderSize={24} />
+        <PendingPage {...load} />
       )}
     </>
   )

@@ -11,8 +11,7 @@ import { useAppDispatch } from '@/core/state'
 import { useFeatureFlags } from '@/session/useFeatureFlags'
 import { navigateToWallet } from '@/shell/navigation'
 import { ScreenHeader } from '@/shell/stack/ScreenHeader'
-import { Loading } from '@/ui/controls/Loading'
-import { FailureNotice } from '@/ui/feedback/FailureNotice'
+import { PendingPage } from '@/ui/feedback/PendingPage'
 import { contentColumn } from '@/ui/layout/contentWidth'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
 import { UiScrollViewContainer } from '@/ui/layout/UiScrollViewContainer'
@@ -72,7 +71,7 @@ function AssetPage({ code, withBalance, onRetry }: AssetPageProps) {
     return (
       <>
         <ScreenHeader />
-        {awaited || isAwaited ? <Loading /> : <FailureNotice onRetry={onRetry} />}
+        <PendingPage state={awaited || isAwaited ? 'loading' : 'failed'} retry={onRetry} />
       </>
     )
   }

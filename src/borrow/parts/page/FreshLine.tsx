@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
 
-import { PendingPage } from './PendingPage'
-import { usePageLoad } from './usePageLoad'
+import { usePageLoad } from '@/core/hooks/usePageLoad'
+import { PendingPage } from '@/ui/feedback/PendingPage'
+
 import type { SecuredFinancing } from '../../data/creditLineRecords'
 import { useBorrowData } from '../../data/useBorrowData'
 

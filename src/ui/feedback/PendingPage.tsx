@@ -1,7 +1,7 @@
+import type { PageLoad } from '@/core/hooks/usePageLoad'
 import { Loading } from '@/ui/controls/Loading'
-import { FailureNotice } from '@/ui/feedback/FailureNotice'
 
-import type { PageLoad } from './usePageLoad'
+import { FailureNotice } from './FailureNotice'
 
 /** Stands in for the content of a page until its first load has succeeded. */
 export function PendingPage({ state, retry }: PageLoad) {
