@@ -72,24 +72,17 @@ journey(
   },
 )
 
-journey(
-  'a failed total shows placeholders until it arrives',
-  { signedInAs: 'anna@example.com' },
-  async (app) => {
-    const { page, sandbox, press, sees, alert, button, refuse } = app
-    const { start } = earnSteps(app, 'anna')
-    await sandbox('PATCH', 'remote-configuration', { featureEarnStaking: 'false' })
-    await refuse('earn/total-balance', { times: 2 })
-    await start()
-    await alert('Not now.')
-    assert.equal(await page.getByTestId('earn-screen').getByRole('progressbar').count(), 0)
-
-    await press('Wallet', 'tab')
-    await press('Earn', 'tab')
-    await sees('Start Saving')
-    assert.equal(await button('Start Staking').count(), 0)
-  },
-)
+journey('a failed total can be asked for again', { signedInAs: 'anna@example.com' }, async (app) => {
+  const { sandbox, press, sees, alert, button, refuse } = app
+  const { start } = earnSteps(app, 'anna')
+  await sandbox('PATCH', 'remote-configuration', { featureEarnStaking: 'false' })
+  await refuse('earn/total-balance', { times: 2 })
+  await start()
+  await alert('Not now.')
+  await press('Try Again')
+  await sees('Start Saving')
+  assert.equal(await button('Start Staking').count(), 0)
+})
 
 journey(
   'totals and what they sum up are of one moment, for days',

@@ -8,12 +8,15 @@ journey(
   'ends a session, invites a friend, and changes currency and theme',
   { signedInAs: 'iris@example.com' },
   async (app) => {
-    const { page, sandbox, phone, press, alert, back, button, requests, sent } = app
+    const { page, sandbox, phone, press, alert, back, button, requests, sent, refuse } = app
     const { openSettings } = settingsSteps(app)
     await sandbox('PATCH', 'users/iris@example.com', { tfa: 'totp' })
+    await refuse('active-sessions')
 
     await openSettings()
     await press('Sessions')
+    await alert('Not now.')
+    await press('Try Again')
     await press('Terminate Session: Windows 11, Firefox')
     await button('Confirm').dblclick()
     await page.getByText('Other Sessions', { exact: true }).waitFor({ state: 'detached' })

@@ -7,6 +7,7 @@ import { getState } from '@/core/state'
 import { Pager, type PagerRef } from '@/device/Pager'
 import { useLocale } from '@/i18n/useLocale'
 import { UiSegmentedControl } from '@/ui/choices/UiSegmentedControl'
+import { FailureNotice } from '@/ui/feedback/FailureNotice'
 import { FloatingTopBar } from '@/ui/layout/FloatingTopBar'
 import { useHeaderOffset } from '@/ui/layout/screenOffsets'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
@@ -33,7 +34,7 @@ interface EarnTabsProps {
 
 /** The content of the earn tab. */
 export function EarnTabs({ initialTab, tabSelectionKey }: EarnTabsProps) {
-  const { summaryTotalBalanceEq, totals, fetchSummary } = useSavingsData()
+  const { summaryTotalBalanceEq, totals, errors, fetchSummary } = useSavingsData()
   const reloadWallet = useWalletReload()
   const headerOffset = useHeaderOffset()
   const products = useEarnProducts()
@@ -45,6 +46,7 @@ export function EarnTabs({ initialTab, tabSelectionKey }: EarnTabsProps) {
   usePositionsOfTotal()
 
   if (summaryTotalBalanceEq === undefined && !refreshing) {
+    if (errors.summary) return <FailureNotice onRetry={() => fetchSummary()} />
     return (
       <UiScreenContainer.ContentRow column offsetTop={headerOffset + 16} offsetLeft={8} offsetRight={8}>
         <SkeletonEarnCards />

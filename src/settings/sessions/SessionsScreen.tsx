@@ -1,8 +1,8 @@
 import { View, StyleSheet, SectionList } from 'react-native'
 
 import { useLocale } from '@/i18n/useLocale'
-import { Loading } from '@/ui/controls/Loading'
 import { UiButton } from '@/ui/controls/UiButton'
+import { PendingPage } from '@/ui/feedback/PendingPage'
 import { UiTooltip } from '@/ui/feedback/UiTooltip'
 import { PageAction } from '@/ui/layout/PageAction'
 import { UiScreenContainer } from '@/ui/layout/UiScreenContainer'
@@ -20,7 +20,7 @@ export function SessionsScreen() {
   const { sessions, loading, reload } = useActiveSessions()
   const scroll = useScreenScroll({ headerOffset: true, contentContainerStyle: styles.list })
 
-  if (loading && sessions.length === 0) return <Loading />
+  if (!sessions) return <PendingPage state={loading ? 'loading' : 'failed'} retry={reload} />
   return (
     <UiScreenContainer testID="settings-sessions-screen">
       <SectionList

@@ -10,7 +10,7 @@ import { useActionRunner } from '@/ui/feedback/useActionRunner'
 export function useActiveSessions() {
   const run = useActionRunner()
   const focused = useIsInFront()
-  const [sessions, setSessions] = useState<ActiveSession[]>([])
+  const [sessions, setSessions] = useState<ActiveSession[]>()
   const [loading, setLoading] = useState(true)
   const [ask] = useState(answersInOrder)
 
@@ -23,7 +23,7 @@ export function useActiveSessions() {
     })
   }
 
-  /** After an attempt to end sessions, which has had its own say already. */
+  /** Quietly: an attempt to end sessions has had its own say, and a page without sessions says it by itself. */
   function reload() {
     setLoading(true)
     void load(true)
