@@ -43,6 +43,11 @@ export function isHasContentInObject(value: unknown): boolean {
   return Object.keys(value).length > 0
 }
 
+/** An address is one word. Its last letters, by which people compare it, must not stand alone in a line. */
+export function breakAnywhere(word: string): string {
+  return [...word].join('\u200b')
+}
+
 /** The last or first characters of an id, without its hyphens. */
 export function truncateString(text: string, length: number, side: 'start' | 'end' = 'end'): string {
   const bare = text.replaceAll('-', '')

@@ -11,6 +11,7 @@ import { FIELD_BUTTON_SIZE, FieldButton } from './FieldButton'
 import { type ScanResult } from './parseScannedCode'
 import { QRScanner } from './QRScanner'
 import { ResetButton } from './ResetButton'
+import { useFittingText } from './useFittingText'
 import { formatAddress } from '../data/formatAddress'
 
 interface AddressInputProps {
@@ -39,6 +40,7 @@ export function AddressInput({
   ref,
   testID,
 }: AddressInputProps) {
+  const fitting = useFittingText()
   const [focused, setFocused] = useState(false)
   const [scanning, setScanning] = useOwnWindow()
   const locked = disabled || onReset !== undefined
@@ -64,7 +66,7 @@ export function AddressInput({
       <UiInput
         label={label}
         inputProps={{ ref, value: shown, autoCapitalize: 'none', autoComplete: 'off' }}
-        inputStyle={{ paddingEnd: 8 + buttons * FIELD_BUTTON_SIZE }}
+        inputStyle={[{ paddingEnd: 8 + buttons * FIELD_BUTTON_SIZE }, shown !== value && fitting]}
         // An edit of the shortened text would put its dots into the address.
         onChangeText={(text) => shown === value && onChangeText(text)}
         onFocus={() => setFocused(true)}

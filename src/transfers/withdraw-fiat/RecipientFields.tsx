@@ -14,6 +14,7 @@ import { AddressBookButton } from '../fields/AddressBookButton'
 import { BankInput } from '../fields/BankInput'
 import { FIELD_BUTTON_SIZE } from '../fields/FieldButton'
 import { ResetButton } from '../fields/ResetButton'
+import { useFittingText } from '../fields/useFittingText'
 import { WithdrawFpsFields } from '../fields/WithdrawFpsFields'
 
 interface RecipientFieldsProps {
@@ -69,6 +70,7 @@ function SavedAccount({ asset, rail, account, onChange, disabled }: RecipientFie
     setPicked(false)
   }
 
+  const fitting = useFittingText()
   const readOnly = { disabled: true, onPressDisabled: picked || disabled ? undefined : openSelector }
 
   return (
@@ -82,7 +84,7 @@ function SavedAccount({ asset, rail, account, onChange, disabled }: RecipientFie
               : 'withdrawal-screen.fiat.sepa-form.iban',
           )}
           controlledValue={isFps ? account.accountNumber : account.iban}
-          inputStyle={styles.text}
+          inputStyle={[styles.text, fitting]}
         />
         {/* Beside the field, not in it: the field is a button itself. */}
         <View style={styles.end}>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { useAppSelector } from '@/core/state'
 import { getAssetTicker } from '@/core/text/assetTicker'
+import { breakAnywhere } from '@/core/text/text'
 import { type MessageKey } from '@/i18n/i18n'
 import { useLocale } from '@/i18n/useLocale'
 import { AmpBlockView } from '@/integrations/analytics/AmpBlockView'
@@ -38,9 +39,6 @@ declare module '@/ui/sheets/sheetKinds' {
     confirmationWithdrawal: Props
   }
 }
-
-/** An address is one word. Its last letters, by which people compare it, must not stand alone. */
-const MAY_BREAK = '\u200b'
 
 /** The last look at a withdrawal. No value is ever cut here. */
 export function BottomSheetConfirmationWithdrawal({ fields, onCancel, onConfirm }: Props) {
@@ -97,7 +95,7 @@ function Row({
           aria-label={wrap ? value : undefined}
           style={styles.text}
         >
-          {wrap ? [...value].join(MAY_BREAK) : value}
+          {wrap ? breakAnywhere(value) : value}
         </UiText>
         {currencyCode !== undefined && (
           <>

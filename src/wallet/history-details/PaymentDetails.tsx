@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { breakAnywhere } from '@/core/text/text'
 import { useLocale } from '@/i18n/useLocale'
 import { UiLink } from '@/ui/controls/UiLink'
 import { CopyButton } from '@/ui/display/CopyButton'
@@ -31,8 +32,8 @@ export function PaymentDetails({ payment }: { payment: PaymentRecord }) {
   if (details?.address) {
     const value = (
       <Copyable text={details.address} label={label('address')}>
-        <UiText font="medium" right numberOfLines={2}>
-          {details.address}
+        <UiText font="medium" right lines="even" aria-label={details.address}>
+          {breakAnywhere(details.address)}
         </UiText>
       </Copyable>
     )

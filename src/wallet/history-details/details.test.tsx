@@ -34,7 +34,7 @@ async function textsOf(element: ReactElement): Promise<string> {
   )
   return screen
     .queryAllByText(/./)
-    .map((text) => String(text.props.children))
+    .map(({ props }) => String(props['aria-label'] ?? props.children))
     .filter((text) => text !== 'Date' && !text.includes('2026'))
     .join(' | ')
 }
