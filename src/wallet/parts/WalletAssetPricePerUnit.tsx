@@ -16,7 +16,10 @@ export function WalletAssetPricePerUnit({ assetCode, color }: { assetCode: strin
   const { featureAssetPriceInWallet } = useFeatureFlags()
   const { currency, isAwaited } = usePriceCurrency()
   const price = useAppSelector((state) => state.assetsStore.assetsPrices[assetCode.toLowerCase()])
-  const isLoading = useAppSelector((state) => !price && state.assetsStore.loadingState.prices)
+  // The prices are asked for as soon as the list has come.
+  const isLoading = useAppSelector(
+    ({ assetsStore: { loadingState } }) => !price && (loadingState.prices || loadingState.wallet),
+  )
 
   if (!featureAssetPriceInWallet) return null
   if (isLoading || isAwaited) return <UiSkeleton loading width={100} height={16} />
