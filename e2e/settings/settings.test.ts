@@ -40,7 +40,7 @@ journey(
     await button('Display Currency GBP').waitFor()
 
     await press(/^Theme/)
-    await press('Dark', 'radio')
+    await page.getByRole('radio', { name: 'Dark' }).press('Space')
     await page.getByRole('radio', { name: 'Dark', checked: true }).waitFor()
     await phone('start')
     await press('Profile')

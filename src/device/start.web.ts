@@ -22,6 +22,15 @@ document.addEventListener('mousedown', (event) => {
   if (target.closest('[tabindex]')) event.preventDefault()
 })
 
+// The framework's browser side takes the space bar for buttons alone.
+document.addEventListener('keydown', (event) => {
+  const { key, target, repeat } = event
+  if (key !== ' ' || !(target instanceof HTMLElement)) return
+  if (!target.matches('[role=checkbox], [role=radio], [role=switch]')) return
+  event.preventDefault()
+  if (!repeat) target.click()
+})
+
 // Where the app corrects what was typed, a browser sends the caret to the end. On the phone it stays in its place.
 let typed = { text: '', behindCaret: 0 }
 const caretOf = ({ value, selectionEnd }: HTMLInputElement) => selectionEnd ?? value.length
