@@ -17,7 +17,7 @@ type HttpMetricFactory = (address: string, method: string) => HttpMetric
 
 let newHttpMetric: HttpMetricFactory | undefined
 
-/** The monitoring room registers its service here when it is loaded; without one nothing is measured. */
+/** The start hands in the monitoring service; without one nothing is measured. */
 export function setHttpMetricFactory(factory: HttpMetricFactory): void {
   newHttpMetric = factory
 }

@@ -75,8 +75,10 @@ interface SavingsState extends RequestStates<(typeof kinds)[number]>, AwaitedAns
   flexTariffs: FlexTariff[]
   totalBalanceEq: Money | null
   totalInterestEq: Money | null
-  /** Flexible and fixed savings together. */
-  /** Undefined until the server has answered; null if its answer had no total that can be read. */
+  /**
+   * Flexible and fixed savings together. Undefined until the server has answered; null if its answer had no total that
+   * can be read.
+   */
   summaryTotalBalanceEq: Money | null | undefined
   summaryTotalInterestEq: Money | null
   /** The last request for these totals. */
