@@ -94,7 +94,10 @@ journey(
     await sandbox('POST', 'answers', { path: 'deposit/preview', merge: { result: { apr: '8.9' } } })
     await waitDays(1)
     await phone('send', { type: 'background' })
+    await phone('set', { online: false })
     await phone('send', { type: 'foreground' })
+    await page.getByRole('button', { name: 'Create', disabled: true }).waitFor()
+    await phone('set', { online: true })
     await sees('06 Dec 2026')
 
     // Carried out, but the answer is lost: the retry must not make a second deposit, nor be another request.

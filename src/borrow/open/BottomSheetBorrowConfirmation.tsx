@@ -13,6 +13,7 @@ import { UiCheckbox } from '@/ui/choices/UiCheckbox'
 import { UiButton } from '@/ui/controls/UiButton'
 import { UiLink } from '@/ui/controls/UiLink'
 import { UiNotification } from '@/ui/feedback/UiNotification'
+import type { ActionOptions } from '@/ui/feedback/useActionRunner'
 import { UiRow } from '@/ui/layout/UiRow'
 import { BottomSheetBlurScrollView } from '@/ui/sheets/BottomSheetBlurScrollView'
 import { BottomSheetInner } from '@/ui/sheets/BottomSheetInner'
@@ -38,8 +39,8 @@ export interface Offer {
 
 interface BottomSheetBorrowConfirmationProps {
   offer: Offer
-  /** Gives the same collateral at its present price, or null once the failure is shown. */
-  onRenew: () => Promise<Offer | null>
+  /** Gives the same collateral at its present price, or null. */
+  onRenew: (call: ActionOptions<unknown>) => Promise<Offer | null>
   /** Leads on from the success. */
   onFinish: () => void
   /** Called once the success has closed, also by hand. */

@@ -5,6 +5,7 @@ import { isRefusal } from '@/core/api/isRefusal'
 import { getError } from '@/core/errors'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useLocale } from '@/i18n/useLocale'
+import type { ActionOptions } from '@/ui/feedback/useActionRunner'
 import { useError } from '@/ui/feedback/useError'
 import { useNotifications } from '@/ui/feedback/useNotifications'
 import { useBottomSheet } from '@/ui/sheets/useBottomSheet'
@@ -50,8 +51,12 @@ export function useOpening(preview: SecuredFinancingPreview, pricing: Pricing<Se
     return unanswered.current === undefined
   }
 
-  async function initiate(priced: SecuredFinancingPreview): Promise<Offer | null> {
+  async function initiate(
+    priced: SecuredFinancingPreview,
+    call?: ActionOptions<unknown>,
+  ): Promise<Offer | null> {
     const initiation = await fetchInitialBorrow({
+      ...call,
       id: priced.operation_id,
       borrowLimit: priced.borrowing_power.value,
       collateral: priced.pledged_collateral.map(({ value }) => value),
@@ -64,9 +69,9 @@ export function useOpening(preview: SecuredFinancingPreview, pricing: Pricing<Se
     if (isMounted()) pricing.restart()
   }
 
-  async function renew() {
-    const priced = await pricing.reprice()
-    return priced && initiate(priced)
+  async function renew(call: ActionOptions<unknown>) {
+    const priced = await pricing.reprice(call)
+    return priced && initiate(priced, call)
   }
 
   function fail(error: unknown, { initiation }: Offer, isOpen: () => boolean) {

@@ -5,6 +5,7 @@ import { useLocale } from '@/i18n/useLocale'
 import { UiCheckbox } from '@/ui/choices/UiCheckbox'
 import { UiButton } from '@/ui/controls/UiButton'
 import { DetailLine, DetailLines } from '@/ui/display/DetailLine'
+import type { ActionOptions } from '@/ui/feedback/useActionRunner'
 import { formatAmount } from '@/ui/format/formatAmount'
 import { formatMaturityDate } from '@/ui/format/formatDate'
 import { EqualShares } from '@/ui/layout/EqualShares'
@@ -27,8 +28,8 @@ interface BottomSheetFixedDepositConfirmationProps {
   assetCode: string
   depositAmount: string
   previewData: FixedDepositPreview
-  /** Gives a new preview, or null once its failure is shown. */
-  onRenew: () => Promise<FixedDepositPreview | null>
+  /** Gives a new preview, or null. */
+  onRenew: (call: ActionOptions<unknown>) => Promise<FixedDepositPreview | null>
   /** The sheet is busy until it has ended. Gives whether the server has answered. */
   onSubmit: (autoRenew: boolean, terms: FixedDepositPreview, isOpen: () => boolean) => Promise<boolean>
 }

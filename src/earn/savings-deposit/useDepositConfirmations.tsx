@@ -94,7 +94,7 @@ export function useDepositConfirmations() {
           assetCode={asset}
           depositAmount={amount}
           previewData={preview}
-          onRenew={() => savings.previewDeposit(deposit)}
+          onRenew={(call) => savings.previewDeposit({ ...deposit, ...call })}
           onSubmit={send}
         />
       ),

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 
 import { isRefusal } from '@/core/api/isRefusal'
 import { useIsMounted } from '@/core/hooks/useIsMounted'
-import { delay } from '@/core/platform'
 import { useAppDispatch } from '@/core/state'
+import { untilAnswered } from '@/core/untilAnswered'
 import { appState } from '@/device/appState'
 import { random } from '@/device/random'
 import type { ActionOptions } from '@/ui/feedback/useActionRunner'
@@ -15,9 +15,6 @@ import {
 import { recheckBalances } from '@/wallet/data/finance/recheckBalances'
 
 import { isOutdated } from './isOutdated'
-
-/** Until a line that could not be loaded is asked for again. */
-const RECONNECT_MS = 3000
 
 export interface LineChangeOutcome {
   /**
@@ -89,16 +86,8 @@ export function BottomSheetLineChange<Request>({
     if (locked.current || unanswered.current) return
     // A press on Confirm is busy until the next sheet is there, and sends nothing.
     locked.current = true
-    // The connection may come a moment after the app.
-    while (!(await reload())) {
-      await delay(RECONNECT_MS)
-      if (!isMounted()) return
-      if (appState.current() !== 'active') {
-        locked.current = false
-        return
-      }
-    }
-    if (isMounted()) onOutdated(isMounted)
+    if (await untilAnswered(reload, isMounted)) onOutdated(isMounted)
+    else locked.current = false
   })
   useEffect(() => appState.onChange((state) => state === 'active' && void renew()), [])
 

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 
 import type { Money } from '@/core/api/readers'
+import type { ActionOptions } from '@/ui/feedback/useActionRunner'
 import { usePullToRefresh } from '@/ui/scroll/usePullToRefresh'
 
 import { collateralList, type CollateralType, mergeCollateral } from '../../data/collateralPairs'
@@ -15,18 +16,19 @@ export type Pricing<Priced extends PricedProposal> = ReturnType<typeof usePropos
  */
 export function useProposal<Priced extends PricedProposal>(
   asset: string,
-  price: (proposal: Proposal) => Promise<Priced | null>,
+  price: (proposal: Proposal & ActionOptions<unknown>) => Promise<Priced | null>,
 ) {
   const [proposal, setProposal] = useState<Priced>()
   const pledged = useRef<Money[]>([])
   const last = useRef<Promise<Priced | null>>(undefined)
 
   // One request at a time, each built on the answer before it: a late answer would undo a newer pledge.
-  function priceInTurn(change: (chosen: Money[]) => Money[]) {
+  function priceInTurn(change: (chosen: Money[]) => Money[], call?: ActionOptions<unknown>) {
     last.current = Promise.resolve(last.current).then(async () => {
       const answer = await price({
         borrowAssetCode: asset.toUpperCase(),
         chosenCollateralList: change(pledged.current),
+        ...call,
       })
       if (answer) {
         pledged.current = collateralList(answer.pledged_collateral)
@@ -37,7 +39,7 @@ export function useProposal<Priced extends PricedProposal>(
     return last.current
   }
 
-  const reprice = () => priceInTurn((chosen) => chosen)
+  const reprice = (call?: ActionOptions<unknown>) => priceInTurn((chosen) => chosen, call)
   /** Once a proposal has been carried out, the next one begins with nothing chosen. */
   const restart = () => void priceInTurn(() => [])
   const pledge = (answer: Money, type: CollateralType) =>
