@@ -1,3 +1,4 @@
+import { clearAuthStorage, ENames, setSecureStorage } from '@/core/storage/secureStorage'
 import { answerRequests, type TestAnswer } from '@/device/preview/answerRequests'
 import { phone } from '@/device/preview/phone'
 import { clear } from '@/session/authSlice'
@@ -106,6 +107,21 @@ test.each([
   const outcome = await dispatch(createCard({ operation_id: 'op-USDC', ...intent('USDC') }))
   expect(createCard.rejected.match(outcome) ? outcome.payload?.get('code') : undefined).toBe(code)
   expect(ids()).toEqual(code ? ['a'] : ['a', 'b'])
+})
+
+const order = () => dispatch(createCard({ operation_id: 'op-USDC', ...intent('USDC') }))
+test.each([
+  ['an order', order, 'create'],
+  ['an order that is looked for', order, 'list'],
+  ['a freeze that is looked for', () => dispatch(freezeCard({ card_id: 'a' })), 'list'],
+])('the failure of %s has nothing to say once the user has signed out', async (_, send, late) => {
+  await setSecureStorage(ENames.sid, 'session')
+  await list(card('a'))
+  answerRequests(async ({ path }) => {
+    if (path.endsWith(late)) await clearAuthStorage()
+    return { status: 500, body: { error: { code: 'broken', message: 'Broken.' } } }
+  })
+  expect((await send()).payload).toMatchObject({ message: '' })
 })
 
 test.each([

@@ -1,5 +1,6 @@
 import { isRefusal } from '@/core/api/isRefusal'
 import { NetworkError } from '@/core/errors'
+import { endedSessions } from '@/core/storage/secureStorage'
 import type { RootState } from '@/store'
 
 import type { CardAPI } from './CardAPI'
@@ -17,10 +18,17 @@ export async function placeOrder<Result>(
   send: () => Promise<Result>,
   resultIn: (now: Cards, before: RootState) => Result | undefined,
 ): Promise<Result> {
+  const endedBefore = endedSessions()
+  /** Whoever has signed out meanwhile is told nothing. */
+  const unlessEnded = (failure: unknown) => {
+    if (endedSessions() !== endedBefore) throw failure
+    return null
+  }
   try {
     return await send()
   } catch (error) {
-    const now = selectAreCardsKnown(before) && (await api.getCards().catch(() => null))
+    unlessEnded(error)
+    const now = selectAreCardsKnown(before) && (await api.getCards().catch(unlessEnded))
     const result = now && resultIn(now, before)
     if (result) return result
     throw now || isRefusal(error) ? error : new NetworkError()

@@ -1,4 +1,4 @@
-import { getError } from '../errors'
+import { APIError, getError } from '../errors'
 import { waitAtMost } from '../platform'
 import { isRefusal } from './isRefusal'
 import { endedSessions } from '../storage/secureStorage'
@@ -21,15 +21,19 @@ export async function orFoundDone<Answer>(
   { isDone, refusalOfRepeat }: Search,
 ): Promise<Answer | undefined> {
   const endedBefore = endedSessions()
+  /** Whoever has signed out meanwhile is told nothing. */
+  const hasEnded = () => endedSessions() !== endedBefore
   try {
     return await request
   } catch (error) {
     const isRepeat = refusalOfRepeat !== undefined && getError(error).is(refusalOfRepeat)
-    if ((isRefusal(error) && !isRepeat) || endedSessions() !== endedBefore) throw error
+    if ((isRefusal(error) && !isRepeat) || hasEnded()) throw error
     let found = false
     const search = isDone().then((done) => (found = done))
-    await waitAtMost(PATIENCE_MS, search).catch(() => {})
-    if (!found) throw error
+    await waitAtMost(PATIENCE_MS, search).catch((failure: unknown) => {
+      if (hasEnded()) throw failure
+    })
+    if (!found) throw hasEnded() ? new APIError() : error
     return undefined
   }
 }
