@@ -43,7 +43,7 @@ export function NetworkCard({ item, currencyCode, isDeposit, onPress }: NetworkC
       <View style={[styles.line, styles.head]}>
         <CurrencyIcon name={getNetworkAssetCode(name)} size={24} />
         <UiText font="medium" style={flex1}>
-          {getNetworkFullName(name)}
+          {getNetworkFullName(name) || name}
         </UiText>
         <Icon name="chevron-right" size={16} />
       </View>

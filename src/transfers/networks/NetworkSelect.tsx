@@ -48,7 +48,9 @@ export function NetworkSelect({
   return (
     <SelectField
       placeholder={placeholder ?? t('network-selector.placeholder')}
-      choice={value ? { iconCode: getNetworkAssetCode(value), name: getNetworkFullName(value) } : undefined}
+      choice={
+        value ? { iconCode: getNetworkAssetCode(value), name: getNetworkFullName(value) || value } : undefined
+      }
       disabled={disabled}
       onPress={choose}
       testID={testID}
