@@ -92,3 +92,23 @@ journey(
     assert.deepEqual([chat.user, notifications], [undefined, []])
   },
 )
+
+journey(
+  'an account that opens while a Google account is chosen keeps its place',
+  { signedInAs: 'gina@example.com' },
+  async ({ page, phone, open, press, hold, within, sent }) => {
+    await open()
+    await page.getByTestId('profile-button').first().waitFor()
+    const tellAccount = await hold('next/initialize')
+    await open()
+    await page.getByRole('progressbar').first().waitFor()
+    await phone('send', { type: 'link', url: 'velmo://sign-in' })
+    await press('Continue with Google')
+    tellAccount()
+    await within(page.getByTestId('home-total')).sees('€20,248.75')
+    await phone('answer', 'fred@example.com')
+    // Time enough for a request.
+    await page.waitForTimeout(500)
+    assert.deepEqual(await sent('account/login/google'), [])
+  },
+)

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { config } from '@/core/config'
 import { getError } from '@/core/errors'
+import { useIsMounted } from '@/core/hooks/useIsMounted'
 import { useWhenInFront } from '@/core/hooks/useWhenInFront'
 import { useAppDispatch } from '@/core/state'
 import { i18n } from '@/i18n/i18n'
@@ -43,6 +44,7 @@ export function SocialSignInButtons({
   const { errorAlert } = useError()
   const whenInFront = useWhenInFront()
   const enter = useEntrance()
+  const isMounted = useIsMounted()
   const [loading, setLoading] = useState(false)
   const [refusal, setRefusal] = useState(initialError)
 
@@ -53,7 +55,8 @@ export function SocialSignInButtons({
 
   async function signIn() {
     const idToken = await googleIdToken()
-    if (idToken === null) return
+    // The launch may have opened an account meanwhile: that one stays.
+    if (idToken === null || !isMounted()) return
     const credentials = { id_token: idToken, remember_me: true, referral_code: referralCode }
     await enter(dispatch(loginSocial({ provider: 'google', ...credentials })))
     dismissAll()
