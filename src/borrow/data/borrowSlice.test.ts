@@ -9,14 +9,20 @@ import {
 import { borrowReducer, findCreditLine, isLineChanging } from './borrowSlice'
 import { testLine } from './testLine'
 
-const after = (...actions: UnknownAction[]) =>
-  actions.reduce(borrowReducer, borrowReducer(undefined, { type: '' }))
+const after = (...actions: (UnknownAction | readonly UnknownAction[])[]) =>
+  actions.flat().reduce(borrowReducer, borrowReducer(undefined, { type: '' }))
 
-const page = (offset: number, ...ids: string[]) =>
-  fetchSecuredFinancingList.fulfilled({ list: ids.map((id) => testLine({ id })), count: 3 }, '', {
-    limit: 2,
-    offset,
-  })
+/** The request for a page, and its answer. */
+function page(offset: number, ...ids: string[]) {
+  const request = [`${offset}/${ids.join()}`, { limit: 2, offset }] as const
+  const list = ids.map((id) => testLine({ id }))
+  return [
+    fetchSecuredFinancingList.pending(...request),
+    fetchSecuredFinancingList.fulfilled({ list, count: ids.length && 3 }, ...request),
+  ] as const
+}
+
+const closing = { operation_id: '', secured_financing_id: 'a', secured_financing_version: 1 }
 
 test('later pages are appended, and a new first page keeps the lines that fell off it', () => {
   expect(after(page(0, 'a', 'b'), page(2, 'c')).list.ids).toEqual(['a', 'b', 'c'])
@@ -28,13 +34,22 @@ test('later pages are appended, and a new first page keeps the lines that fell o
 })
 
 test('a line that is fetched joins the list and one that is closed leaves it, the count unchanged', () => {
-  const closing = { operation_id: '', secured_financing_id: 'a', secured_financing_version: 1 }
   const { list } = after(
     page(0, 'a'),
     fetchSecuredFinancingOne.fulfilled(testLine({ id: 'z', status: 'CLOSED' }), '', { id: 'z' }),
     closeSecuredFinancing.fulfilled({}, '', closing),
   )
   expect([list.ids, Object.keys(list.items), list.totalCount]).toEqual([['z'], ['z'], 3])
+})
+
+test('a late list takes no new line away, and brings no closed one back', () => {
+  const [askedFirst, answeredLast] = page(0)
+  const opened = after(askedFirst, page(0, 'a'), answeredLast)
+  expect(opened.list).toMatchObject({ ids: ['a'], totalCount: 3 })
+
+  const [asked, answered] = page(0, 'a', 'b')
+  const closed = after(asked, closeSecuredFinancing.fulfilled({}, '', closing), answered)
+  expect([closed.list.ids, Object.keys(closed.list.items)]).toEqual([['b'], ['b']])
 })
 
 test('an answer that has been overtaken leaves the newer line', () => {

@@ -87,6 +87,7 @@ export interface BorrowState extends RequestStates<(typeof requestKinds)[number]
   changing: string[]
   /** The lines that have changed, and have not been read since. */
   unread: string[]
+  closed: string[]
   /** A request that may have changed a line has ended since the list was last asked for. */
   isListOutdated: boolean
   /** Whom the service may exclude from credit lines. */
@@ -107,6 +108,7 @@ const initialState: BorrowState = {
   repayment: { currentType: { source: null, assetCode: null } },
   changing: [],
   unread: [],
+  closed: [],
   awaited: {},
   isListOutdated: false,
   userIdentity: { userId: null, userEmail: null },
@@ -173,11 +175,15 @@ const borrowSlice = createSlice({
       .addCase(fetchCollateralWithdrawalLimits.fulfilled, (state, { payload }) => {
         state.collateralWithdrawalLimits = payload
       })
-      .addCase(fetchSecuredFinancingList.pending, (state) => {
+      .addCase(fetchSecuredFinancingList.pending, (state, { meta }) => {
         state.isListOutdated = false
+        ask(state, 'list', meta)
       })
       .addCase(fetchSecuredFinancingList.fulfilled, (state, { payload, meta }) => {
-        mergePage(state.list, payload, meta.arg.offset)
+        // A late answer brings no closed line back, and takes no new one away.
+        const list = payload.list.filter(({ id }) => !state.closed.includes(id))
+        if (isNews(state, 'list', meta)) mergePage(state.list, { ...payload, list }, meta.arg.offset)
+        else for (const line of list) keep(state.list, line)
       })
       .addCase(fetchSecuredFinancingArchive.fulfilled, (state, { payload, meta }) => {
         mergePage(state.archive, payload, meta.arg.offset)
@@ -192,10 +198,11 @@ const borrowSlice = createSlice({
         keep(list, line)
         if (!list.ids.includes(line.id)) list.ids.push(line.id)
       })
-      .addCase(closeSecuredFinancing.fulfilled, ({ list }, { meta }) => {
-        const closed = meta.arg.secured_financing_id
-        list.ids = list.ids.filter((id) => id !== closed)
-        delete list.items[closed]
+      .addCase(closeSecuredFinancing.fulfilled, ({ list, closed }, { meta }) => {
+        const line = meta.arg.secured_financing_id
+        closed.push(line)
+        list.ids = list.ids.filter((id) => id !== line)
+        delete list.items[line]
       })
 
     const requests = {
