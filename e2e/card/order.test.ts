@@ -261,3 +261,16 @@ journey(
     )
   },
 )
+
+journey(
+  'whose cards could not be read is offered no second one',
+  { signedInAs: 'iris@example.com' },
+  async (app) => {
+    const { open, press, sees, refuse } = app
+    await refuse('cards/list', { status: 500, times: 2 })
+    await open()
+    await press('Apply')
+    await press('Try Again')
+    await sees('•••• 4242')
+  },
+)

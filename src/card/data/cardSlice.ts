@@ -91,6 +91,8 @@ type ById<Value> = Partial<Record<string, Value>>
 interface CardState extends RequestStates<RequestKind>, AwaitedAnswers {
   /** Terminated ones included. */
   cards: CardOut[]
+  /** Until then an empty list says nothing. */
+  hasArrived: boolean
   selectedCardId: string | null
   application: CardApplicationOut | null
   cardDetails: ById<CardDetailsOut>
@@ -111,6 +113,7 @@ interface CardState extends RequestStates<RequestKind>, AwaitedAnswers {
 
 const initialState: CardState = {
   cards: [],
+  hasArrived: false,
   selectedCardId: null,
   application: null,
   cardDetails: {},
@@ -173,6 +176,7 @@ const cardSlice = createSlice({
         const visible = cards.filter(({ status }) => status !== 'DELETED')
         const selected = visible.find(({ id }) => id === state.selectedCardId) ?? visible[0]
         state.cards = cards
+        state.hasArrived = true
         state.application = application
         state.selectedCardId = selected?.id ?? null
       })

@@ -1,5 +1,5 @@
 import { openBrowserAsync } from '@/core/links/openBrowserAsync'
-import { useAppDispatch } from '@/core/state'
+import { useAppDispatch, useAppSelector } from '@/core/state'
 import { UiButton } from '@/ui/controls/UiButton'
 import { useError } from '@/ui/feedback/useError'
 
@@ -8,6 +8,7 @@ import { CardZeroStateScreenBody } from './CardZeroStateScreenBody'
 import { applicationView } from '../data/applicationCourse'
 import { fetchCards } from '../data/cardActions'
 import type { CardApplicationOut } from '../data/cardRecords'
+import { AwaitingCards } from '../parts/AwaitingCards'
 import { CardNotice } from '../parts/CardNotice'
 import { ContactSupportButton } from '../parts/ContactSupportButton'
 
@@ -18,9 +19,11 @@ interface ApplicationBodyProps {
 
 /** Tells a user without a card where they stand. */
 export function ApplicationBody({ application, manualReview }: ApplicationBodyProps) {
+  const hasArrived = useAppSelector((state) => state.cardStore.hasArrived)
   switch (applicationView(application)) {
     case 'offer':
-      return <CardZeroStateScreenBody />
+      // Whose cards could not be read may have one already.
+      return hasArrived ? <CardZeroStateScreenBody /> : <AwaitingCards />
     case 'pending':
       return <ApplicationPendingBody manualReview={manualReview} />
     case 'actionRequired':

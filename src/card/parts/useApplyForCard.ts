@@ -11,6 +11,7 @@ export function useApplyForCard(): () => void {
   const { t } = useLocale()
   const { alert } = useCustomAlert()
   const application = useAppSelector(selectCardApplication)
+  const hasArrived = useAppSelector((state) => state.cardStore.hasArrived)
   const verified = useAppSelector((state) => state.authStore.verificationStatus === 'verified')
 
   const steps: Record<ApplyStep, () => void> = {
@@ -19,5 +20,6 @@ export function useApplyForCard(): () => void {
     status: () => navigateToCard(),
     order: () => navigateToCardCreate(),
   }
-  return steps[applyStep(application?.status, verified)]
+  // Whose cards could not be read may have one already: their page reads them first.
+  return hasArrived ? steps[applyStep(application?.status, verified)] : steps.status
 }
