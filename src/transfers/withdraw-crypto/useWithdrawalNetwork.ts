@@ -7,7 +7,7 @@ import { type Gateway, PAYMENT_GATEWAYS } from '@/wallet/data/assets/gateway'
 import { type AddressBookEntry } from '../data/addressBookRecords'
 import { findNetwork, getActiveGateway, selectableNetworks } from '../data/gateways'
 
-/** The network of a withdrawal: one of the asset's own, as the store has it now. */
+/** The network of a withdrawal: one of the asset's own, which changes only by the user's choice. */
 export function useWithdrawalNetwork(asset: Asset, asked: string | undefined) {
   const own = (asset.gates ?? []).filter(({ type }) => type === PAYMENT_GATEWAYS.MANUAL)
   const active = getActiveGateway(asset, 'withdrawal')
@@ -17,7 +17,7 @@ export function useWithdrawalNetwork(asset: Asset, asked: string | undefined) {
   const networks = selectableNetworks(asset, 'withdrawal')
   const hasChoice = networks.length > 1
   // A network that closes under the form stays, for the server to refuse: the same address may exist on another one.
-  // Once shown, it does so even if the server no longer names it, or names the one that was asked for only then.
+  // It does so even if the server no longer names it, or only then names the one that was asked for.
   const named = findNetwork(own, chosen?.name ?? (usual ? undefined : asked)) ?? chosen
   if (named && !chosen) setChosen(named)
   if (active && !usual) setUsual(active)
